@@ -1,0 +1,20 @@
+/** A name as the server sends it: a plain text, or one text for each language. */
+export type LocalizedValue = string | number | { readonly [language: string]: unknown } | null;
+
+/** The text of a name in a language, else in English, else in French, else in whatever it has. */
+export function localized(value: unknown, language: string = 'en'): string {
+  if (typeof value === 'string') return value;
+  if (typeof value === 'number') return String(value);
+  if (typeof value !== 'object' || value === null) return '';
+  const texts = value as Readonly<Record<string, unknown>>;
+  const text = texts[language] ?? texts.en ?? texts.fr ?? Object.values(texts)[0];
+  return typeof text === 'string' ? text : '';
+}
+
+/** A code in words: "PENDING_PAYMENT" reads "Pending payment". */
+export function humanize(code: unknown): string {
+  return String(code ?? '')
+    .replaceAll('_', ' ')
+    .toLowerCase()
+    .replace(/^[a-z]/, (letter) => letter.toUpperCase());
+}

@@ -1,0 +1,15 @@
+import { copyText } from './copyText';
+
+test('fills in the values it is given and leaves the other placeholders', () => {
+  expect(copyText('en', 'cmpDays', { count: 3 })).toBe('3 days');
+  expect(copyText('en', 'cmpDays', { other: 3 })).toBe('{count} days');
+  expect(copyText('en', 'cmpDays', { count: '{count}' })).toBe('{count} days');
+});
+
+test('gives the key itself when no table holds it', () => {
+  expect(copyText('fr', 'constructor')).toBe('constructor');
+});
+
+test('counts every language but French as English', () => {
+  expect(copyText('de', 'catMotor')).toBe('Motor');
+});

@@ -1,0 +1,20 @@
+import { en } from './en';
+import { fr } from './fr';
+
+export type Language = 'en' | 'fr';
+
+/** Values put in the place of `{name}` in a text. */
+export type CopyValues = Readonly<Record<string, string | number | null | undefined>>;
+
+function entry(table: Readonly<Record<string, string | undefined>>, key: string): string | undefined {
+  return Object.hasOwn(table, key) ? table[key] : undefined;
+}
+
+/** The text of a key: French falls back to English, and an unknown key to itself. */
+export function copyText(language: string | null | undefined, key: string, values?: CopyValues): string {
+  const text = (language === 'fr' ? entry(fr, key) : undefined) ?? entry(en, key) ?? key;
+  if (!values) return text;
+  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
+    Object.hasOwn(values, name) ? String(values[name]) : placeholder,
+  );
+}
