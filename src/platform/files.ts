@@ -1,0 +1,74 @@
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
+import { toBase64 } from './base64';
+import { type Fetched, fetchFile } from './fetchFile';
+
+/** "document" stays until the app is removed; the phone may empty "cache" when it needs the space. */
+export type Folder = 'document' | 'cache';
+
+const at = (folder: Folder, path: string) => new File(Paths[folder], path);
+
+function writable(folder: Folder, path: string): File {
+  const file = at(folder, path);
+  file.parentDirectory.create({ intermediates: true, idempotent: true });
+  return file;
+}
+
+/** The app's own files, by folder and path ("documents/doc-1"); folders on the way are made as needed. */
+export const files = {
+  has(folder: Folder): boolean {
+    try {
+      return Paths[folder].uri !== '';
+    } catch {
+      return false;
+    }
+  },
+  uri: (folder: Folder, path: string): string => at(folder, path).uri,
+  exists: async (folder: Folder, path: string): Promise<boolean> => at(folder, path).exists,
+  readText: (folder: Folder, path: string): Promise<string> => at(folder, path).text(),
+  writeText: async (folder: Folder, path: string, text: string): Promise<void> => {
+    writable(folder, path).write(text);
+  },
+  writeBytes: async (folder: Folder, path: string, bytes: Uint8Array): Promise<void> => {
+    writable(folder, path).write(bytes);
+  },
+  writeBase64: async (folder: Folder, path: string, base64: string): Promise<void> => {
+    writable(folder, path).write(base64, { encoding: 'base64' });
+  },
+  /** Takes the place of a file that is already there. */
+  move: async (folder: Folder, from: string, to: string): Promise<void> => {
+    await at(folder, from).move(writable(folder, to), { overwrite: true });
+  },
+  /** A file, or a folder with all that is in it; nothing happens when it is absent. */
+  remove: async (folder: Folder, path: string): Promise<void> => {
+    const file = at(folder, path);
+    const directory = new Directory(Paths[folder], path);
+    if (file.exists) file.delete();
+    else if (directory.exists) directory.delete();
+  },
+  /** In bytes, of any file that the app may read, also of one that a picker gave. */
+  size: async (uri: string): Promise<number> => new File(uri).size ?? 0,
+  /** Any file that the app may read; `from` and `length` count bytes and spare the memory for a long one. */
+  readBase64: async (uri: string, from = 0, length?: number): Promise<string> => {
+    const file = new File(uri);
+    if (from === 0 && length === undefined) return file.base64();
+    const handle = file.open(FileMode.ReadOnly);
+    try {
+      handle.offset = from;
+      return toBase64(handle.readBytes(length ?? (handle.size ?? 0) - from));
+    } finally {
+      handle.close();
+    }
+  },
+  /** Writes the file only when the answer is a success. */
+  download: async (
+    url: string,
+    headers: Record<string, string>,
+    folder: Folder,
+    path: string,
+    timeoutMs?: number,
+  ): Promise<Fetched> => {
+    const { bytes, ...answer } = await fetchFile(url, headers, timeoutMs);
+    if (bytes) await files.writeBytes(folder, path, bytes);
+    return answer;
+  },
+};

@@ -1,0 +1,73 @@
+import { fromBase64, toBase64 } from './base64';
+import { fetchFile } from './fetchFile';
+import type * as phone from './files';
+
+/** Addresses that the page can draw and fetch, of the files written or found since it was loaded. */
+const drawable = new Map<string, string>();
+
+const store = () => caches.open('velmora.files');
+const addressOf = (path: string) => `/velmora-files/${encodeURI(path)}`;
+
+function remember(path: string, blob: Blob) {
+  URL.revokeObjectURL(drawable.get(path) ?? '');
+  drawable.set(path, URL.createObjectURL(blob));
+}
+
+async function find(path: string): Promise<Blob | null> {
+  const blob = await (await (await store()).match(addressOf(path)))?.blob();
+  if (blob && !drawable.has(path)) remember(path, blob);
+  return blob ?? null;
+}
+
+async function read(path: string): Promise<Blob> {
+  const blob = await find(path);
+  if (!blob) throw new Error(`No file ${path}`);
+  return blob;
+}
+
+async function write(path: string, content: BlobPart) {
+  const blob = new Blob([content]);
+  await (await store()).put(addressOf(path), new Response(blob));
+  remember(path, blob);
+}
+
+async function remove(path: string) {
+  const cache = await store();
+  const address = new URL(addressOf(path), location.origin).href;
+  for (const { url } of await cache.keys()) {
+    if (url === address || url.startsWith(`${address}/`)) await cache.delete(url);
+  }
+  for (const known of [...drawable.keys()]) {
+    if (known !== path && !known.startsWith(`${path}/`)) continue;
+    URL.revokeObjectURL(drawable.get(known) ?? '');
+    drawable.delete(known);
+  }
+}
+
+const fetched = async (uri: string) => (await fetch(uri)).blob();
+
+/** One folder, the cache, which survives a reload. */
+export const files: typeof phone.files = {
+  has: (folder) => folder === 'cache',
+  uri: (_folder, path) => drawable.get(path) ?? addressOf(path),
+  exists: async (_folder, path) => (await find(path)) !== null,
+  readText: async (_folder, path) => (await read(path)).text(),
+  writeText: (_folder, path, text) => write(path, text),
+  writeBytes: (_folder, path, bytes) => write(path, new Uint8Array(bytes)),
+  writeBase64: (_folder, path, base64) => write(path, fromBase64(base64)),
+  move: async (_folder, from, to) => {
+    await write(to, await read(from));
+    await remove(from);
+  },
+  remove: (_folder, path) => remove(path),
+  size: async (uri) => (await fetched(uri)).size,
+  readBase64: async (uri, from = 0, length) => {
+    const part = (await fetched(uri)).slice(from, length === undefined ? undefined : from + length);
+    return toBase64(new Uint8Array(await part.arrayBuffer()));
+  },
+  download: async (url, headers, folder, path, timeoutMs) => {
+    const { bytes, ...answer } = await fetchFile(url, headers, timeoutMs);
+    if (bytes) await files.writeBytes(folder, path, bytes);
+    return answer;
+  },
+};

@@ -1,0 +1,110 @@
+import type { AppPlace } from './appState';
+import type { DeviceLocale } from './device';
+import type { Folder } from './files';
+
+type Fault = { operation: string; key?: string | undefined; error: Error };
+
+/** A value that tests change and the app listens to. */
+class Watched<T> {
+  now: T;
+  private readonly listeners = new Set<(value: T) => void>();
+  constructor(private readonly first: T) {
+    this.now = first;
+  }
+  listen(listener: (value: T) => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+  set(value: T) {
+    if (value === this.now) return;
+    this.now = value;
+    for (const listener of [...this.listeners]) listener(value);
+  }
+  /** Modules that listened when they were loaded go on listening, and are not told. */
+  reset() {
+    this.now = this.first;
+  }
+}
+
+const FIRST_DEVICE = {
+  platform: 'android',
+  manufacturer: 'Tecno',
+  model: 'Spark 10',
+  osVersion: '13',
+  appVersion: '1.0.0',
+  buildVersion: '1',
+  languages: ['en-CM'],
+  zone: 'Africa/Douala',
+};
+
+let faults: Fault[] = [];
+let stepsLeft = Number.POSITIVE_INFINITY;
+
+/**
+ * The phone that unit tests run on: `@/platform/x` is `x.memory.ts` there. Every operation is a step
+ * named after its function ("secureItems.set", "files.move"), and any of them can be made to fail or
+ * to be the last one before the app is killed.
+ */
+export const memoryPhone = {
+  secure: new Map<string, string>(),
+  plain: new Map<string, string>(),
+  /** By address, see `files.uri`. */
+  files: new Map<string, Buffer>(),
+  folders: new Set<Folder>(['document', 'cache']),
+  place: new Watched<AppPlace>('active'),
+  online: new Watched(true),
+  device: {
+    ...FIRST_DEVICE,
+    locales: (): DeviceLocale[] =>
+      memoryPhone.device.languages.map((languageTag) => ({
+        languageTag,
+        languageCode: languageTag.slice(0, 2),
+      })),
+    timeZone: () => memoryPhone.device.zone,
+  },
+  /** Every step taken, as "operation key". */
+  steps: [] as string[],
+
+  /** A new phone, out of the box. */
+  reset() {
+    for (const store of [this.secure, this.plain, this.files]) store.clear();
+    this.folders = new Set<Folder>(['document', 'cache']);
+    this.place.reset();
+    this.online.reset();
+    Object.assign(this.device, FIRST_DEVICE);
+    this.restart();
+  },
+
+  /** The next operation of this name (on this key, if given) fails. Call it twice for two failures. */
+  failNext(operation: string, key?: string, error = new Error(`${operation} failed`)) {
+    faults.push({ operation, key, error });
+  },
+
+  /** Kills the app after so many more steps: what it then asks of the phone is never done nor answered. */
+  killAfter(steps: number) {
+    stepsLeft = steps;
+  },
+
+  /** The phone as it was left, for an app started anew: nothing fails any more. */
+  restart() {
+    faults = [];
+    stepsLeft = Number.POSITIVE_INFINITY;
+    this.steps = [];
+  },
+
+  /** For the services: `halfDone` leaves what an interrupted operation leaves. */
+  async step(operation: string, key?: string, halfDone?: () => void): Promise<void> {
+    if (stepsLeft <= 0) {
+      if (stepsLeft === 0) halfDone?.();
+      stepsLeft = -1;
+      return new Promise(() => {});
+    }
+    stepsLeft -= 1;
+    this.steps.push(key === undefined ? operation : `${operation} ${key}`);
+    const fault = faults.find((each) => each.operation === operation && (each.key ?? key) === key);
+    if (!fault) return;
+    faults.splice(faults.indexOf(fault), 1);
+    halfDone?.();
+    throw fault.error;
+  },
+};
