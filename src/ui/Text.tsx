@@ -1,0 +1,33 @@
+import { createContext, useContext } from 'react';
+import { Text as PlatformText, type TextProps } from 'react-native';
+import { useScaledText } from './fontScale';
+import { colors, type as typeScale } from './theme';
+
+const InsideText = createContext(false);
+
+interface Props extends TextProps {
+  /** "body" when it is not given; a text inside a text keeps the look of the outer one. */
+  type?: keyof typeof typeScale;
+  color?: string;
+  /** The level of a text with the role "heading". */
+  'aria-level'?: number;
+}
+
+/** Every text of the app is drawn here. */
+export function Text({ type, color, style, children, maxFontSizeMultiplier, ...props }: Props) {
+  const inside = useContext(InsideText);
+  const look = [
+    type || !inside ? typeScale[type ?? 'body'] : undefined,
+    color || !inside ? { color: color ?? colors.navy950 } : undefined,
+    style,
+  ];
+  return (
+    <PlatformText
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={useScaledText(look, maxFontSizeMultiplier)}
+      {...props}
+    >
+      {typeof children === 'string' ? children : <InsideText value={true}>{children}</InsideText>}
+    </PlatformText>
+  );
+}

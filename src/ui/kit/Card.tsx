@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, radius, space } from '../theme';
+import { ripple } from './ripple';
+
+interface Props {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  feature?: boolean;
+  onPress?: () => void;
+  /** Read for a pressable card only; a plain one is read child by child. */
+  accessibilityLabel?: string;
+}
+
+export function Card({ children, style, feature = false, onPress, accessibilityLabel }: Props) {
+  const look = [styles.card, feature && styles.feature];
+  if (!onPress) return <View style={[look, style]}>{children}</View>;
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={({ pressed }) => [look, pressed && styles.pressed, style]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderColor: colors.neutral200,
+    borderRadius: radius.card,
+    padding: space.x4,
+    gap: space.x3,
+  },
+  feature: {
+    borderRadius: radius.feature,
+    padding: space.x5,
+    borderTopWidth: 3,
+    borderTopColor: colors.gold500,
+    shadowColor: colors.navy950,
+    shadowOpacity: 0.06,
+    shadowRadius: 12,
+    shadowOffset: { width: 0, height: 4 },
+    elevation: 2,
+  },
+  pressed: { opacity: 0.9, borderColor: colors.neutral300 },
+});

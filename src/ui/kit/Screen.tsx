@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CONTENT_MAX_WIDTH, colors, space } from '../theme';
+
+interface Props {
+  children?: ReactNode;
+  /** False for screens with a list of their own, which scrolls by itself. */
+  scroll?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Stays at the bottom edge, above the keyboard, and keeps itself clear of the phone's bottom inset. */
+  footer?: ReactNode;
+  keyboardAvoid?: boolean;
+}
+
+export function Screen({ children, scroll = true, style, footer, keyboardAvoid = true }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const hasFooter = Boolean(footer);
+  const bottomInset = hasFooter ? 0 : bottom;
+
+  return (
+    <View role="main" style={[styles.frame, { paddingTop: top }]}>
+      <KeyboardAvoidingView behavior="padding" enabled={keyboardAvoid || hasFooter} style={styles.fill}>
+        {scroll ? (
+          <ScrollView
+            style={styles.fill}
+            contentContainerStyle={[styles.scrolled, { paddingBottom: space.x16 + bottomInset }]}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            automaticallyAdjustKeyboardInsets={false}
+          >
+            <View style={[styles.column, style]}>{children}</View>
+          </ScrollView>
+        ) : (
+          <View style={[styles.fill, { paddingBottom: bottomInset }]}>
+            <View style={[styles.column, styles.fill, style]}>{children}</View>
+          </View>
+        )}
+        {footer}
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: colors.neutral50 },
+  fill: { flex: 1 },
+  scrolled: { flexGrow: 1 },
+  column: {
+    width: '100%',
+    maxWidth: CONTENT_MAX_WIDTH,
+    alignSelf: 'center',
+    paddingHorizontal: space.x5,
+    gap: space.x6,
+  },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import type { StatusTone } from '@/core/domain/tones';
+import { Text } from '../Text';
+import { radius, space } from '../theme';
+import { toneColors } from '../toneColors';
+
+export function StatusChip({ label, tone = 'neutral' }: { label: string; tone?: StatusTone }) {
+  const { background, text } = toneColors[tone];
+  return (
+    <View style={[styles.pill, { backgroundColor: background }]}>
+      <Text type="caption" color={text}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    alignSelf: 'flex-start',
+    borderRadius: radius.pill,
+    paddingHorizontal: 10,
+    paddingVertical: space.x1,
+  },
+});

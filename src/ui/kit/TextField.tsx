@@ -1,0 +1,81 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { useScaledText } from '../fontScale';
+import { highContrast, useHighContrast } from '../highContrast';
+import { Text } from '../Text';
+import { colors, space, type } from '../theme';
+import { FIELD, fieldStyles } from './field';
+
+interface Props extends TextInputProps {
+  label: string;
+  error?: string;
+  hint?: string;
+  ref?: Ref<TextInput>;
+}
+
+export function TextField({ label, error, hint, style, onFocus, onBlur, ...input }: Props) {
+  const [focused, setFocused] = useState(false);
+  const strongBorder = useHighContrast();
+  const disabled = input.editable === false;
+  const look = [
+    styles.input,
+    input.multiline && styles.multiline,
+    strongBorder && styles.strongBorder,
+    focused && styles.focused,
+    Boolean(error) && styles.failing,
+    disabled && styles.disabled,
+    style,
+  ];
+
+  return (
+    <View style={fieldStyles.field}>
+      <Text style={fieldStyles.label}>{label}</Text>
+      <TextInput
+        aria-label={label}
+        accessibilityHint={hint}
+        aria-disabled={disabled}
+        placeholderTextColor={colors.neutral500}
+        selectionColor={colors.blue600}
+        {...input}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={useScaledText(look)}
+      />
+      {error ? (
+        <Text role="alert" aria-live="polite" style={fieldStyles.error}>
+          {error}
+        </Text>
+      ) : (
+        Boolean(hint) && <Text style={fieldStyles.hint}>{hint}</Text>
+      )}
+    </View>
+  );
+}
+
+/** A wider border takes its room from the padding, so that the text stands still when the field gets focus. */
+const ring = (color: string) => ({ ...FIELD.ring(color), paddingHorizontal: FIELD.padX - 1 });
+
+const styles = StyleSheet.create({
+  input: {
+    ...type.body,
+    color: colors.navy950,
+    minHeight: FIELD.height,
+    paddingHorizontal: FIELD.padX,
+    paddingVertical: space.x3,
+    borderWidth: 1,
+    borderColor: colors.neutral400,
+    borderRadius: FIELD.radius,
+    backgroundColor: colors.white,
+  },
+  multiline: { minHeight: 96, textAlignVertical: 'top' },
+  strongBorder: ring(highContrast.border),
+  focused: ring(colors.blue600),
+  failing: ring(colors.danger),
+  disabled: { backgroundColor: colors.neutral100, color: colors.neutral600, borderColor: colors.neutral200 },
+});
