@@ -1,0 +1,73 @@
+type ErrorLocalizer = (code: string, status?: number) => string | null | undefined;
+
+let localizer: ErrorLocalizer | null = null;
+
+/** Gives errors their text in the person's language. The last one installed is asked. */
+export function setApiErrorLocalizer(next: ErrorLocalizer): void {
+  localizer = next;
+}
+
+export function localizeErrorCode(code: string, status?: number): string | null {
+  return localizer?.(code, status) || null;
+}
+
+export type FieldErrors = Readonly<Record<string, readonly string[]>> | readonly unknown[];
+
+/** Whatever the server or the network refused. Status 0: no connection; 408: no answer in time. */
+export class ApiError extends Error {
+  override readonly name = 'ApiError';
+
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    /** The server's words; `message` holds the text to show. */
+    readonly detail: string,
+    readonly fields?: FieldErrors,
+    /** Seconds. */
+    readonly retryAfter?: number,
+  ) {
+    super(localizeErrorCode(code, status) ?? detail);
+  }
+}
+
+export class ApiConfigurationError extends Error {
+  override readonly name = 'ApiConfigurationError';
+
+  constructor() {
+    super('EXPO_PUBLIC_API_BASE_URL is required for production builds.');
+  }
+}
+
+interface ServerError {
+  readonly code?: string | null;
+  readonly detail?: string | null;
+  readonly meta?: { readonly fields?: FieldErrors | null } | null;
+}
+
+export interface ErrorBody {
+  readonly errors?: readonly (ServerError | null)[] | null;
+  readonly code?: string | null;
+  readonly message?: string | null;
+}
+
+const firstOf = (body: ErrorBody) => (Array.isArray(body.errors) ? (body.errors[0] as ServerError) : null);
+
+/** The server wants the person to verify this action: the session itself is fine. */
+export function asksForStepUp(body: ErrorBody): boolean {
+  return body.code === 'STEP_UP_REQUIRED' || firstOf(body)?.code === 'STEP_UP_REQUIRED';
+}
+
+export function errorFrom(status: number, body: ErrorBody, retryAfter: string | null): ApiError {
+  const first = firstOf(body);
+  const fallback =
+    status === 429
+      ? 'Too many attempts. Please wait a moment and try again.'
+      : 'The request could not be completed.';
+  return new ApiError(
+    status,
+    first?.code ?? body.code ?? 'REQUEST_FAILED',
+    first?.detail ?? body.message ?? fallback,
+    first?.meta?.fields ?? (status === 422 && Array.isArray(body.errors) ? body.errors : undefined),
+    Number(retryAfter) || undefined,
+  );
+}

@@ -1,0 +1,52 @@
+import { num } from './domain/num';
+
+/** One page of a list that the server gives page by page. */
+export interface PageEnvelope<T> {
+  readonly items: readonly T[];
+  readonly info: PageInfo;
+}
+
+export interface PageInfo {
+  readonly page: number;
+  readonly lastPage: number;
+  /** Null while more pages follow and the server gave no total. */
+  readonly total: number | null;
+  readonly hasMore: boolean;
+}
+
+type Members = Readonly<Record<string, unknown>>;
+
+const isObject = (value: unknown): value is Members => typeof value === 'object' && value !== null;
+
+/** Reads a page in any of the server's three forms: a bare list, `{data, meta}`, or that inside `data`. */
+export function unwrapPage<T>(body: unknown): PageEnvelope<T> {
+  if (Array.isArray(body)) return pageOf(body);
+  if (!isObject(body)) return pageOf([]);
+  const holder = isObject(body.data) && !Array.isArray(body.data) ? body.data : body;
+  if (!Array.isArray(holder.data)) return pageOf([]);
+  return pageOf(holder.data, isObject(holder.meta) ? holder.meta : holder);
+}
+
+function pageOf<T>(items: readonly T[], paging: Members = {}): PageEnvelope<T> {
+  const page = num(paging.current_page) ?? 1;
+  const lastPage = num(paging.last_page) ?? page;
+  const next = paging.next_page_url;
+  const hasMore = typeof next === 'string' ? next !== '' : page < lastPage;
+  const total = num(paging.total) ?? (hasMore ? null : items.length);
+  return { items, info: { page, lastPage, total, hasMore } };
+}
+
+/** Joins a further page on. A record that moved down while the person read is not shown twice. */
+export function mergePages<T extends { readonly id: unknown }>(
+  held: readonly T[],
+  further: readonly T[],
+): T[] {
+  const ids = new Set(held.map((record) => record.id));
+  return [...held, ...further.filter((record) => !ids.has(record.id))];
+}
+
+/** The list in an answer that is either a list or an object around one. */
+export function rows<T>(answer: unknown): T[] {
+  if (Array.isArray(answer)) return answer;
+  return isObject(answer) && Array.isArray(answer.data) ? answer.data : [];
+}

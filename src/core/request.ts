@@ -1,0 +1,165 @@
+import { randomUuid } from '@/platform/random';
+import { ApiConfigurationError, ApiError, asksForStepUp, type ErrorBody, errorFrom } from './apiError';
+import { deviceHeaders } from './deviceHeaders';
+import { environmentConfig } from './environment';
+import { type PageEnvelope, unwrapPage } from './page';
+import type { SessionBootstrap } from './sessionTypes';
+import { refreshTokens } from './tokenRefresh';
+import { StepUpVault, TokenVault } from './vault';
+
+export interface ApiRequestOptions {
+  readonly method?: string;
+  readonly body?: string | FormData;
+  /** Replace the client's own headers of the same name. */
+  readonly headers?: Readonly<Record<string, string>>;
+  /** May be sent again after a lost answer: the call gets an idempotency key. */
+  readonly idempotent?: boolean;
+  readonly idempotencyKey?: string;
+  /** Give the whole answer, not only its `data`. */
+  readonly envelope?: boolean;
+  /** Further attempts after a connection failure, for GET and calls with a key. */
+  readonly networkRetries?: number;
+  /** For each attempt. */
+  readonly timeoutMs?: number;
+  /** Without token and tenant; a 401 is then an ordinary error, such as a wrong password. */
+  readonly anonymous?: boolean;
+  /** False: a 401 ends the session without asking for new tokens. */
+  readonly retryAuth?: boolean;
+  /** Nothing is sent without a grant for this purpose. */
+  readonly stepUpPurpose?: string;
+  /** A grant for this purpose goes along when one is held. */
+  readonly stepUpIfGranted?: string;
+  /** Give the answer's bytes as a Blob. */
+  readonly raw?: boolean;
+}
+
+const TIMEOUT_MS = 15_000;
+const RETRY_DELAY_MS = 600;
+/** No connection, no answer in time, or a gateway that gave up: the request may never have arrived. */
+const RETRYABLE = [0, 408, 502, 504];
+
+const expiryListeners = new Set<() => void>();
+
+/** Called when the server has ended the session. Gives the function that stops it. */
+export function onSessionExpired(listener: () => void): () => void {
+  expiryListeners.add(listener);
+  return () => {
+    expiryListeners.delete(listener);
+  };
+}
+
+/** Tells a finished sign-in from an answer that still asks for a code. */
+export function hasTokens(
+  answer: unknown,
+): answer is SessionBootstrap & { access_token: string; refresh_token: string } {
+  const session = (answer ?? {}) as Partial<SessionBootstrap>;
+  return (
+    typeof session.access_token === 'string' &&
+    typeof session.refresh_token === 'string' &&
+    Boolean(session.user) &&
+    Array.isArray(session.workspaces)
+  );
+}
+
+/** The one road to the server's API: gives the answer's `data`, or fails with an `ApiError`. */
+export async function api<T>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+  // One key for the whole call: by it the server knows a repeat from a second order.
+  const key = options.idempotencyKey ?? (options.idempotent ? randomUuid() : undefined);
+  const repeatable = key !== undefined || (options.method ?? 'GET').toUpperCase() === 'GET';
+  const attempts = repeatable ? 1 + (options.networkRetries ?? 1) : 1;
+
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return (await authorized(path, options, key)) as T;
+    } catch (error) {
+      const lost = error instanceof ApiError && RETRYABLE.includes(error.status);
+      if (!lost || attempt >= attempts) throw error;
+      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS * attempt));
+    }
+  }
+}
+
+/** One page of a list. */
+export async function apiPage<T>(path: string, page = 1): Promise<PageEnvelope<T>> {
+  const separator = path.includes('?') ? '&' : '?';
+  return unwrapPage<T>(await api(`${path}${separator}page=${page}`, { envelope: true }));
+}
+
+/** Sends the request, and once more with new tokens when the old ones have run out. */
+async function authorized(path: string, options: ApiRequestOptions, key?: string): Promise<unknown> {
+  const answer = await exchange(path, options, key);
+  if (answer !== 'unauthorized') return answer;
+
+  const outcome = options.retryAuth === false ? 'refused' : await refreshTokens();
+  if (outcome === 'refreshed') return authorized(path, { ...options, retryAuth: false }, key);
+  if (outcome === 'unreachable') throw noConnection();
+  if (outcome === 'refused') {
+    await TokenVault.clear();
+    for (const listener of expiryListeners) listener();
+  }
+  throw new ApiError(401, 'SESSION_EXPIRED', 'Your secure session has expired.');
+}
+
+/** One request and its answer, read whole within the time-out. */
+async function exchange(path: string, options: ApiRequestOptions, key?: string): Promise<unknown> {
+  if (!environmentConfig.apiBaseUrl) throw new ApiConfigurationError();
+
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), options.timeoutMs ?? TIMEOUT_MS);
+  try {
+    const response = await fetch(`${environmentConfig.apiBaseUrl}${path}`, {
+      method: options.method ?? 'GET',
+      body: options.body,
+      headers: await headersFor(options, key),
+      signal: abort.signal,
+    });
+    if (response.ok && options.raw) return await response.blob();
+
+    const body = parse(await response.text());
+    if (response.ok) return options.envelope ? body : body.data;
+    if (response.status === 401 && !options.anonymous && !asksForStepUp(body)) return 'unauthorized';
+    throw errorFrom(response.status, body, response.headers.get('Retry-After'));
+  } catch (error) {
+    if (error instanceof ApiError) throw error;
+    if (!abort.signal.aborted) throw noConnection();
+    throw new ApiError(408, 'REQUEST_TIMEOUT', 'The request timed out. Check your connection and try again.');
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function headersFor(options: ApiRequestOptions, key?: string): Promise<Headers> {
+  const [access, tenant] = await Promise.all([TokenVault.access(), TokenVault.tenant()]);
+  const grant = await grantFor(options);
+
+  const headers = new Headers({ Accept: 'application/json', 'X-Request-ID': randomUuid() });
+  // The HTTP layer names a form's type itself, with the boundary between its parts.
+  if (!(options.body instanceof FormData)) headers.set('Content-Type', 'application/json');
+  if (key) headers.set('Idempotency-Key', key);
+  if (access && !options.anonymous) headers.set('Authorization', `Bearer ${access}`);
+  if (tenant && !options.anonymous) headers.set('X-Tenant-Id', tenant);
+  if (grant) headers.set('X-Step-Up-Grant', grant.grant_token);
+  for (const [name, value] of Object.entries({ ...deviceHeaders(), ...options.headers })) {
+    headers.set(name, value);
+  }
+  return headers;
+}
+
+async function grantFor({ stepUpPurpose, stepUpIfGranted }: ApiRequestOptions) {
+  const required = stepUpPurpose ? await StepUpVault.valid(stepUpPurpose) : null;
+  if (stepUpPurpose && !required) {
+    throw new ApiError(401, 'STEP_UP_REQUIRED', 'Verify this sensitive action before continuing.');
+  }
+  return required ?? (stepUpIfGranted ? StepUpVault.valid(stepUpIfGranted) : null);
+}
+
+function parse(text: string): ErrorBody & { data?: unknown } {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+const noConnection = () =>
+  new ApiError(0, 'NETWORK_UNAVAILABLE', 'No secure connection could be established.');

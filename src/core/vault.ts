@@ -1,0 +1,89 @@
+import { randomUuid } from '@/platform/random';
+import { secureItems } from '@/platform/secureItems';
+import { inTurn } from './inTurn';
+
+const ACCESS = 'velmora.access_token';
+const REFRESH = 'velmora.refresh_token';
+const TENANT = 'velmora.tenant_id';
+const DEVICE = 'velmora.device_id';
+const PENDING_PAYMENT = 'velmora.pending_payment_id';
+const GRANT = 'velmora.step_up_grant';
+
+/** A sign-out must not slip between the two steps of a token refresh's last write. */
+const tokensInTurn = inTurn();
+
+async function write(access: string, refresh: string): Promise<void> {
+  await Promise.all([secureItems.set(ACCESS, access), secureItems.set(REFRESH, refresh)]);
+}
+
+let deviceIdOnItsWay: Promise<string> | null = null;
+
+/** The tokens, the workspace they are used in, this install's id, and a payment to pick up after a restart. */
+export const TokenVault = {
+  save: (access: string, refresh: string) => tokensInTurn(() => write(access, refresh)),
+  /** Saves a refreshed pair, unless the token it was got for is no longer the stored one: then false. */
+  renew: (used: string, access: string, refresh: string) =>
+    tokensInTurn(async () => {
+      if ((await secureItems.get(REFRESH)) !== used) return false;
+      await write(access, refresh);
+      return true;
+    }),
+  access: () => secureItems.get(ACCESS),
+  refresh: () => secureItems.get(REFRESH),
+  setTenant: (tenantId: string) => secureItems.set(TENANT, tenantId),
+  tenant: () => secureItems.get(TENANT),
+  /** Ends what a session may do. The device id and the pending payment stay. */
+  clear: () =>
+    tokensInTurn(async () => {
+      await Promise.all([ACCESS, REFRESH, TENANT, GRANT].map((key) => secureItems.remove(key)));
+    }),
+  setPendingPayment: (paymentId: string) => secureItems.set(PENDING_PAYMENT, paymentId),
+  pendingPayment: () => secureItems.get(PENDING_PAYMENT),
+  clearPendingPayment: () => secureItems.remove(PENDING_PAYMENT),
+  /** Made on first use; two first uses at once share one id. */
+  deviceId(): Promise<string> {
+    deviceIdOnItsWay ??= readOrMakeDeviceId().finally(() => {
+      deviceIdOnItsWay = null;
+    });
+    return deviceIdOnItsWay;
+  },
+};
+
+async function readOrMakeDeviceId(): Promise<string> {
+  const stored = await secureItems.get(DEVICE);
+  if (stored) return stored;
+  const made = randomUuid();
+  await secureItems.set(DEVICE, made);
+  return made;
+}
+
+/** Proof that the person has just verified one sensitive action. */
+export interface StepUpGrant {
+  readonly purpose: string;
+  readonly expires_at: string;
+  readonly grant_token: string;
+  readonly [member: string]: unknown;
+}
+
+/** Holds one grant: a new one replaces it, and so does asking for another purpose. */
+export const StepUpVault = {
+  save: (grant: StepUpGrant) => secureItems.set(GRANT, JSON.stringify(grant)),
+  /** The held grant when it serves this purpose now. It serves until it expires, not once. */
+  async valid(purpose: string): Promise<StepUpGrant | null> {
+    const stored = await secureItems.get(GRANT);
+    if (!stored) return null;
+    const grant = parseGrant(stored);
+    if (grant?.purpose === purpose && !(Date.parse(grant.expires_at) <= Date.now())) return grant;
+    await secureItems.remove(GRANT);
+    return null;
+  },
+  clear: () => secureItems.remove(GRANT),
+};
+
+function parseGrant(text: string): StepUpGrant | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,34 @@
+import { setApiErrorLocalizer } from '@/core/apiError';
+import type { CopyKey } from './en';
+import { translateNow } from './translate';
+
+export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
+  STALE_RECORD: 'errStaleRecord',
+  DUPLICATE_SUBMISSION: 'errDuplicateSubmission',
+  AUTHORITY_EXCEEDED: 'errAuthorityExceeded',
+  PAYMENT_OK_ISSUANCE_FAILED: 'errPaymentOkIssuanceFailed',
+  INTEGRATION_UNAVAILABLE: 'errIntegrationUnavailable',
+  STEP_UP_REQUIRED: 'errStepUpRequired',
+  NETWORK_UNAVAILABLE: 'errNetworkUnavailable',
+  REQUEST_TIMEOUT: 'errNetworkUnavailable',
+  OFFLINE_QUEUE_FULL: 'errOfflineQueueFull',
+  KYC_REVIEW_IN_PROGRESS: 'errKycReviewInProgress',
+  PREMIUM_INCONSISTENT: 'errPremiumInconsistent',
+  BREAKDOWN_INCONSISTENT: 'errBreakdownInconsistent',
+  VALIDITY_IN_PAST: 'errValidityInPast',
+};
+
+export function apiErrorCopyKey(code?: string | null): CopyKey | null {
+  const known = (code ?? '').toUpperCase();
+  return Object.hasOwn(API_ERROR_COPY, known) ? (API_ERROR_COPY[known] ?? null) : null;
+}
+
+export const isKycReviewInProgress = (code?: string | null) =>
+  code?.toUpperCase() === 'KYC_REVIEW_IN_PROGRESS';
+
+export const isStaleRecord = (code?: string | null) => code?.toUpperCase() === 'STALE_RECORD';
+
+setApiErrorLocalizer((code, status) => {
+  const key = apiErrorCopyKey(code) ?? (status === 404 ? 'errNotFound' : null);
+  return key && translateNow(key);
+});

@@ -1,0 +1,52 @@
+import { useLanguage } from './language';
+import { useTimezone } from './timezone';
+
+const NOTHING = '—';
+const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
+
+const localeOf = (language: string) => (language === 'fr' ? 'fr-CM' : 'en-CM');
+
+/** An amount in whole francs (not hundredths), as "12,500 FCFA". */
+export function formatXaf(francs: number, language: string): string {
+  if (!Number.isFinite(francs)) return NOTHING;
+  // Adding 0 turns the "-0" of a small negative amount into "0".
+  const whole = Math.round(francs) + 0;
+  return `${whole.toLocaleString(localeOf(language), { maximumFractionDigits: 0 })} FCFA`;
+}
+
+export type DateValue = string | number | Date | null | undefined;
+
+/** A date in the display time zone. One without a time is a calendar day: the same in every zone. */
+export function formatCameroonDate(
+  value: DateValue,
+  language: string,
+  withTime = true,
+  timeZone = useTimezone.getState().timezone,
+): string {
+  if (!value) return NOTHING;
+  const date = new Date(value);
+  if (Number.isNaN(date.getTime())) return NOTHING;
+  const isCalendarDay = !withTime && typeof value === 'string' && DATE_ONLY.test(value);
+  return formatter(localeOf(language), isCalendarDay ? 'UTC' : timeZone, withTime).format(date);
+}
+
+/** For code outside screens. */
+export function formatDisplayDate(value: DateValue, withTime = false): string {
+  return formatCameroonDate(value, useLanguage.getState().language, withTime);
+}
+
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+/** Making a formatter takes milliseconds on a cheap phone, and a list asks for one in every row. */
+function formatter(locale: string, timeZone: string, withTime: boolean): Intl.DateTimeFormat {
+  const key = `${locale} ${timeZone} ${withTime}`;
+  const known = formatters.get(key);
+  if (known) return known;
+  const made = new Intl.DateTimeFormat(locale, {
+    dateStyle: 'medium',
+    timeStyle: withTime ? 'short' : undefined,
+    timeZone,
+  });
+  formatters.set(key, made);
+  return made;
+}

@@ -1,0 +1,69 @@
+import { create } from 'zustand';
+import { api } from '@/core/request';
+import { plainItems } from '@/platform/plainItems';
+
+export const DEFAULT_TIMEZONE = 'Africa/Douala';
+const CACHE_KEY = 'velmora.display_timezone';
+
+export interface UserSettings {
+  readonly effective_display_timezone?: string | null;
+  readonly display_timezone?: string | null;
+  readonly business_timezone?: string | null;
+}
+
+interface TimezoneStore {
+  /** The zone that dates are shown in; the phone's date formatter knows it for sure. */
+  readonly timezone: string;
+  /** The person's own choice; null follows the organisation. */
+  readonly own: string | null;
+  readonly business: string;
+  load(): Promise<void>;
+  save(zone: string | null): Promise<void>;
+  reset(): void;
+}
+
+const INITIAL = { timezone: DEFAULT_TIMEZONE, own: null, business: DEFAULT_TIMEZONE };
+
+export const useTimezone = create<TimezoneStore>()((set) => {
+  const take = (settings: UserSettings) => {
+    const zones = zonesFrom(settings);
+    set(zones);
+    plainItems.set(CACHE_KEY, zones.timezone).catch(() => {});
+  };
+  return {
+    ...INITIAL,
+    async load() {
+      const cached = await plainItems.get(CACHE_KEY).catch(() => null);
+      if (cached) set({ timezone: usableTimezone(cached) });
+      await api<UserSettings>('/me/settings')
+        .then(take)
+        .catch(() => {});
+    },
+    async save(zone) {
+      const body = JSON.stringify({ display_timezone: zone });
+      take(await api<UserSettings>('/me/settings', { method: 'PATCH', body, idempotent: true }));
+    },
+    reset() {
+      set(INITIAL);
+      plainItems.remove(CACHE_KEY).catch(() => {});
+    },
+  };
+});
+
+export function usableTimezone(zone?: string | null): string {
+  if (!zone) return DEFAULT_TIMEZONE;
+  try {
+    new Intl.DateTimeFormat('en', { timeZone: zone }).format(0);
+    return zone;
+  } catch {
+    return DEFAULT_TIMEZONE;
+  }
+}
+
+function zonesFrom({ effective_display_timezone, display_timezone, business_timezone }: UserSettings) {
+  return {
+    timezone: usableTimezone(effective_display_timezone ?? display_timezone ?? business_timezone),
+    own: display_timezone ?? null,
+    business: business_timezone || DEFAULT_TIMEZONE,
+  };
+}
