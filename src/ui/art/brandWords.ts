@@ -1,0 +1,11 @@
+import { en } from '@/i18n/en';
+import { colors } from '../theme';
+
+export const WORDMARK = {
+  ink: colors.navy950,
+  accent: colors.blue600,
+  inkInverse: colors.white,
+  accentInverse: '#5B9BFF',
+} as const;
+
+export const BRAND_TAGLINE = en.splashTagline;
