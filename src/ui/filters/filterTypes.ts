@@ -1,9 +1,9 @@
-import type { LucideIcon } from 'lucide-react-native';
+import type { IconName } from '../kit/icons';
 
 export type FilterOption = {
   value: string;
   label: string;
-  icon?: LucideIcon;
+  icon?: IconName;
   /** With a logo (even an empty one) or initials the option is drawn with an institution's mark. */
   logoUrl?: string | null;
   initials?: string;

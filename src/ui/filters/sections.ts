@@ -1,4 +1,3 @@
-import CalendarRange from 'lucide-react-native/icons/calendar-range';
 import type { CopyKey } from '@/i18n/en';
 import type { FilterOption, FilterSection } from './filterTypes';
 import { PERIOD_PRESETS } from './periods';
@@ -7,7 +6,7 @@ type Translate = (key: CopyKey) => string;
 
 export function periodSection(t: Translate, key = 'period', title = t('fltPeriod')): FilterSection {
   const presets = PERIOD_PRESETS.map((value) => ({ value, label: t(`fltPeriod_${value}`) }));
-  const custom = { value: 'custom', label: t('fltPeriod_custom'), icon: CalendarRange };
+  const custom: FilterOption = { value: 'custom', label: t('fltPeriod_custom'), icon: 'calendar-range' };
   return { key, kind: 'period', single: true, title, options: [...presets, custom] };
 }
 

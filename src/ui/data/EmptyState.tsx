@@ -1,0 +1,20 @@
+import { Button } from '../kit/Button';
+import { Notice } from './Notice';
+
+interface Props {
+  title: string;
+  message: string;
+  /** Label of the button; without one there is no button. */
+  action?: string;
+  onPress?: () => unknown;
+}
+
+export function EmptyState({ title, message, action, onPress }: Props) {
+  return (
+    <Notice icon="inbox" tint="neutral" title={title} message={message}>
+      {Boolean(action) && action && (
+        <Button variant="secondary" label={action} onPress={() => void onPress?.()} />
+      )}
+    </Notice>
+  );
+}

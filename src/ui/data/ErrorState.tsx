@@ -1,0 +1,33 @@
+import { ApiError } from '@/core/apiError';
+import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Button } from '../kit/Button';
+import { Notice } from './Notice';
+
+interface Props {
+  error: unknown;
+  onRetry?: () => unknown;
+}
+
+/** The app's own text for a known code or a missing record; never the server's words. */
+function ownMessage(error: unknown): string {
+  const isOurs = error instanceof ApiError && (apiErrorCopyKey(error.code) || error.status === 404);
+  return isOurs ? error.message : '';
+}
+
+export function ErrorState({ error, onRetry }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Notice
+      alert
+      icon="cloud-off"
+      tint="red"
+      title={t('loadErrorTitle')}
+      message={ownMessage(error) || t('loadErrorBody')}
+    >
+      {onRetry && (
+        <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={() => void onRetry()} />
+      )}
+    </Notice>
+  );
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { EmptyState } from './EmptyState';
+import { ErrorState } from './ErrorState';
+import { LoadingState } from './LoadingState';
+
+interface Props<Data> {
+  loading: boolean;
+  error?: unknown;
+  data: Data | undefined;
+  /** Comes with the load state; what "Retry" and "Refresh" do unless the screen says otherwise. */
+  reload?: () => unknown;
+  onRetry?: () => unknown;
+  /** By default a list without elements is empty. */
+  isEmpty?: (data: Data) => boolean;
+  emptyTitle?: string;
+  emptyMessage?: string;
+  emptyAction?: string;
+  onEmptyAction?: () => unknown;
+  loadingLabel?: string;
+  children: (data: Data) => ReactNode;
+}
+
+const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
+
+/**
+ * A screen's content once its data is there, and until then what is known: `<StatePanel {...useLoad(...)}>`.
+ * Data that has arrived stays on screen while it is loaded again, and when that fails.
+ */
+export function StatePanel<Data>({
+  error,
+  data,
+  reload,
+  onRetry = reload,
+  isEmpty = isEmptyList,
+  emptyTitle,
+  emptyMessage,
+  emptyAction,
+  onEmptyAction = onRetry,
+  loading,
+  loadingLabel,
+  children,
+}: Props<Data>) {
+  const { t } = useTranslation();
+  if (data === undefined) {
+    const failed = !loading && error !== undefined && error !== null;
+    return failed ? <ErrorState error={error} onRetry={onRetry} /> : <LoadingState label={loadingLabel} />;
+  }
+  if (isEmpty(data)) {
+    return (
+      <EmptyState
+        title={emptyTitle ?? t('emptyDefaultTitle')}
+        message={emptyMessage ?? t('emptyDefaultBody')}
+        action={emptyAction ?? t('refresh')}
+        onPress={onEmptyAction}
+      />
+    );
+  }
+  return children(data);
+}

@@ -1,0 +1,49 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** Where each list was left, for as long as the app runs. */
+const offsets = new Map<string, number>();
+
+interface ScrollingList {
+  scrollToOffset?(to: { offset: number; animated: boolean }): void;
+  scrollTo?(to: { y: number; animated: boolean }): void;
+}
+
+/**
+ * Brings a list back to where it was left, and calls `onRefocus` whenever its screen is returned to.
+ * The result goes onto the list: `<FlashList {...useListState('customer.policies')} />`.
+ */
+export function useListState(listKey: string, onRefocus?: () => void) {
+  const list = useRef<ScrollingList | null>(null);
+  const restored = useRef(false);
+  const seen = useRef(false);
+  const refocus = useRef(onRefocus);
+
+  useEffect(() => {
+    refocus.current = onRefocus;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (seen.current) refocus.current?.();
+      seen.current = true;
+    }, []),
+  );
+
+  return {
+    ref: (attached: ScrollingList | null) => {
+      list.current = attached;
+    },
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      offsets.set(listKey, nativeEvent.contentOffset.y);
+    },
+    onContentSizeChange: (_width: number, height: number) => {
+      const offset = offsets.get(listKey);
+      if (restored.current || !offset || height < offset) return;
+      restored.current = true;
+      if (list.current?.scrollToOffset) list.current.scrollToOffset({ offset, animated: false });
+      else list.current?.scrollTo?.({ y: offset, animated: false });
+    },
+    scrollEventThrottle: 100,
+  };
+}
