@@ -1,3 +1,5 @@
+import { device } from '@/platform/device';
+
 export const PRODUCTION_API_BASE_URL = process.env.EXPO_PUBLIC_API_BASE_URL || '';
 
 /** The public web site: the same host as the API unless the build names another one. */
@@ -21,8 +23,8 @@ export const environmentConfig: EnvironmentConfig = {
   environment: APP_ENV,
   apiBaseUrl: PRODUCTION_API_BASE_URL,
   releaseChannel: process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'production',
-  appVersion: '0.0.0',
-  buildVersion: 'development',
+  appVersion: device.appVersion || '0.0.0',
+  buildVersion: device.buildVersion || 'development',
 };
 
 export type ConfigurationIssue = 'INVALID_APP_ENV' | 'HTTPS_API_REQUIRED' | 'NON_PRODUCTION_API_HOST';

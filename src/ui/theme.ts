@@ -6,7 +6,9 @@ export const colors = {
   navy800: '#1B3F8B',
   blue700: '#1747B8',
   blue600: '#1D5BD6',
+  brandBlue: '#0045B8',
   blue500: '#2B6BE0',
+  blue300: '#5B9BFF',
   blue100: '#DCE7FA',
   blue50: '#EEF4FD',
   gold600: '#9E6208',
@@ -39,6 +41,8 @@ export const colors = {
   dangerText: '#B71C1C',
   dangerSoft: '#FDECEC',
 } as const;
+
+export const ripples = { onDark: 'rgba(255,255,255,0.18)', onLight: 'rgba(15,21,53,0.10)' } as const;
 
 export const heritage = {
   kente: [colors.gold500, colors.terracotta500, colors.navy800, colors.gold100],

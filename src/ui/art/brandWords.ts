@@ -5,7 +5,7 @@ export const WORDMARK = {
   ink: colors.navy950,
   accent: colors.blue600,
   inkInverse: colors.white,
-  accentInverse: '#5B9BFF',
+  accentInverse: colors.blue300,
 } as const;
 
 export const BRAND_TAGLINE = en.splashTagline;

@@ -87,7 +87,6 @@ const onBlue = {
   bordered: false,
 };
 const blue = { icon: colors.blue600, spinner: colors.blue600, dark: false };
-const brandBlue = '#0045B8';
 
 const variants = {
   primary: { ...onBlue, background: colors.blue600, border: colors.blue600 },
@@ -122,7 +121,7 @@ const variants = {
     icon: colors.dangerText,
     bordered: true,
   },
-  brand: { ...onBlue, background: brandBlue, border: brandBlue },
+  brand: { ...onBlue, background: colors.brandBlue, border: colors.brandBlue },
   brandOutline: {
     ...blue,
     background: colors.white,

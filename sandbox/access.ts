@@ -1,0 +1,28 @@
+import type { MiddlewareHandler } from 'hono';
+import { bearer } from './areas/session';
+import { type Env, Refusal } from './http';
+import { sessionOf, userOf } from './tokens';
+
+const ANONYMOUS =
+  /^\/(public|catalogue|auth\/mobile\/(password-login|password\/|otp\/|refresh)|mobile\/runtime\/)/;
+const WITHOUT_TENANT = /^\/(auth|invitations|me)(\/|$)/;
+
+/** Who asks, and for which of his workspaces. */
+export const access =
+  (base: string): MiddlewareHandler<Env> =>
+  async (c, next) => {
+    const path = c.req.path.slice(base.length);
+    if (ANONYMOUS.test(path)) return next();
+
+    const user = userOf(c.var.box, sessionOf(c.var.box, bearer(c.req.header('Authorization'))));
+    if (!user) throw new Refusal(401, 'UNAUTHENTICATED', 'Sign in first.');
+    c.set('user', user);
+
+    const tenant = c.req.header('X-Tenant-Id');
+    const workspace = user.workspaces.find(({ tenant_id }) => tenant_id === tenant);
+    if (workspace) c.set('workspace', workspace);
+    else if (tenant || !WITHOUT_TENANT.test(path)) {
+      throw new Refusal(403, 'TENANT_FORBIDDEN', 'This workspace is not yours.');
+    }
+    return next();
+  };

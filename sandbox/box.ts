@@ -1,0 +1,38 @@
+/**
+ * What every area of the stand-in backend works with. `state` is plain JSON, so that it can be kept
+ * over a reload; each area holds its own slice of it.
+ */
+export interface Box {
+  state: Record<string, unknown>;
+  /** Milliseconds since 1970, moved by the clock control. */
+  now(): number;
+  /** The same moment as the server writes it, `after` milliseconds later. */
+  time(after?: number): string;
+  /** A new readable id, `quote-17`. */
+  id(kind: string): string;
+}
+
+export function createBox(state: Record<string, unknown> = {}, clock: () => number = Date.now): Box {
+  const box: Box = {
+    state,
+    now: () => clock() + clockOffset(box).ms,
+    time: (after = 0) => new Date(box.now() + after).toISOString(),
+    id: (kind) => {
+      const counters = ids(box);
+      counters[kind] = (counters[kind] ?? 0) + 1;
+      return `${kind}-${counters[kind]}`;
+    },
+  };
+  return box;
+}
+
+/** An area's own part of the state, seeded when it is first asked for. */
+export function slice<T>(name: string, seed: (box: Box) => T): (box: Box) => T {
+  return (box) => {
+    box.state[name] ??= seed(box);
+    return box.state[name] as T;
+  };
+}
+
+export const clockOffset = slice('clock', () => ({ ms: 0 }));
+const ids = slice<Record<string, number>>('ids', () => ({}));

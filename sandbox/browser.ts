@@ -1,0 +1,21 @@
+import { http } from 'msw';
+import { setupWorker } from 'msw/browser';
+import { createSandbox } from './sandbox';
+
+const STATE_KEY = 'sandbox.state';
+
+/** Starts the stand-in backend inside the page: every request for the API's address ends here. */
+export async function startSandbox(): Promise<void> {
+  const sandbox = createSandbox({
+    state: JSON.parse(localStorage.getItem(STATE_KEY) ?? '{}'),
+    onChange: (state) => localStorage.setItem(STATE_KEY, JSON.stringify(state)),
+  });
+  const { origin } = new URL(process.env.EXPO_PUBLIC_API_BASE_URL ?? '');
+
+  await setupWorker(
+    http.all(`${origin}/*`, ({ request }) =>
+      // A worker answers without a network; the phone would not.
+      navigator.onLine ? sandbox.fetch(request) : Response.error(),
+    ),
+  ).start({ quiet: true, onUnhandledRequest: 'bypass' });
+}

@@ -1,0 +1,66 @@
+import { Hono } from 'hono';
+import { runtimeDocument } from './areas/runtime';
+import { clockOffset } from './box';
+import type { Env } from './http';
+
+export interface Fault {
+  /** Matches the start of a path under the API's base, `/payments`. */
+  readonly path: string;
+  readonly method?: string;
+  /** Refuse the request, drop it unseen, or do it and lose the answer. */
+  readonly kind?: 'fail' | 'drop' | 'lose';
+  readonly status?: number;
+  readonly code?: string;
+  readonly delayMs?: number;
+  /** How many requests it meets; one unless told. */
+  times?: number;
+}
+
+export interface SeenRequest {
+  readonly method: string;
+  readonly path: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body: string;
+  readonly at: string;
+}
+
+/** Not part of the kept state: a reload starts without faults and with an empty list. */
+export class Controls {
+  faults: Fault[] = [];
+  requests: SeenRequest[] = [];
+
+  take(method: string, path: string): Fault | undefined {
+    const fault = this.faults.find(
+      (each) => path.startsWith(each.path) && (!each.method || each.method === method),
+    );
+    if (!fault) return undefined;
+    fault.times = (fault.times ?? 1) - 1;
+    if (fault.times <= 0) this.faults = this.faults.filter((each) => each !== fault);
+    return fault;
+  }
+}
+
+export const controlRoutes = (controls: Controls, reset: () => void) =>
+  new Hono<Env>()
+    .post('/reset', (c) => {
+      reset();
+      return c.json({ data: null });
+    })
+    .post('/faults', async (c) => {
+      controls.faults.push(await c.req.json());
+      return c.json({ data: controls.faults });
+    })
+    .delete('/faults', (c) => {
+      controls.faults = [];
+      return c.json({ data: [] });
+    })
+    .get('/requests', (c) => c.json({ data: controls.requests }))
+    .post('/clock', async (c) => {
+      const { advanceMs } = (await c.req.json()) as { advanceMs: number };
+      clockOffset(c.var.box).ms += advanceMs;
+      return c.json({ data: { now: c.var.box.time() } });
+    })
+    .patch('/runtime', async (c) => {
+      Object.assign(runtimeDocument(c.var.box), await c.req.json());
+      return c.json({ data: runtimeDocument(c.var.box) });
+    });

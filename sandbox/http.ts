@@ -1,0 +1,39 @@
+import type { Context } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { Box } from './box';
+import type { Membership, User } from './people';
+
+export type Env = { Variables: { box: Box; user: User; workspace: Membership } };
+export type Call = Context<Env>;
+
+/** Thrown by a handler, answered as the server answers a refusal. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: ContentfulStatusCode,
+    readonly code: string,
+    readonly detail: string = code,
+    readonly fields?: Readonly<Record<string, readonly string[]>>,
+    readonly headers?: Readonly<Record<string, string>>,
+  ) {
+    super(code);
+  }
+}
+
+export const notFound = (what = 'Record') => new Refusal(404, 'NOT_FOUND', `${what} not found.`);
+
+export function found<T>(record: T | undefined | null, what?: string): T {
+  if (record === undefined || record === null) throw notFound(what);
+  return record;
+}
+
+const PAGE_SIZE = 15;
+
+/** The four paged lists of the server answer this way; all others come whole. */
+export function page<T>(call: Call, records: readonly T[]) {
+  const last = Math.max(1, Math.ceil(records.length / PAGE_SIZE));
+  const current = Math.max(1, Number(call.req.query('page')) || 1);
+  return call.json({
+    data: records.slice((current - 1) * PAGE_SIZE, current * PAGE_SIZE),
+    meta: { current_page: current, last_page: last, total: records.length },
+  });
+}

@@ -1,0 +1,44 @@
+import seed from './accounts.json';
+import { type Box, slice } from './box';
+
+export interface Membership {
+  readonly membership_id: string;
+  readonly tenant_id: string;
+  readonly tenant_name: string;
+  readonly role_code: string;
+  readonly permissions: readonly string[];
+  readonly customer_id?: string;
+}
+
+export interface User {
+  readonly id: string;
+  full_name: string;
+  phone_e164: string;
+  email: string | null;
+  email_verified_at: string | null;
+  phone_verified_at: string | null;
+  password: string;
+  locale: string;
+  workspaces: Membership[];
+}
+
+const VERIFIED = '2026-03-02T08:00:00.000Z';
+
+export const people = slice('people', (): User[] =>
+  seed.accounts.map(({ id, name, phone, workspaces }) => ({
+    id: `user-${id}`,
+    full_name: name,
+    phone_e164: phone,
+    email: `${id}@velmora.test`,
+    email_verified_at: VERIFIED,
+    phone_verified_at: VERIFIED,
+    password: seed.password,
+    locale: 'fr',
+    workspaces: workspaces.map((workspace, index) => ({
+      ...workspace,
+      membership_id: `member-${id}-${index}`,
+    })),
+  })),
+);
+
+export const userByPhone = (box: Box, phone: string) => people(box).find((user) => user.phone_e164 === phone);

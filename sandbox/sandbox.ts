@@ -1,0 +1,84 @@
+import { Hono } from 'hono';
+import { access } from './access';
+import { areas } from './areas';
+import { createBox } from './box';
+import { Controls, controlRoutes } from './controls';
+import { type Env, Refusal } from './http';
+import { repeats } from './repeats';
+
+export const API_PATH = '/api/v1';
+
+interface Options {
+  readonly state?: Record<string, unknown>;
+  readonly clock?: () => number;
+  /** Called after each request that may have changed something. */
+  readonly onChange?: (state: Record<string, unknown>) => void;
+}
+
+/** The stand-in backend: a plain function from request to response, with its state at hand. */
+export function createSandbox({ state, clock, onChange }: Options = {}) {
+  const box = createBox(state, clock);
+  const controls = new Controls();
+
+  const api = new Hono<Env>().use(access(API_PATH), repeats);
+  for (const area of areas) api.route('/', area);
+
+  const reset = () => {
+    for (const name of Object.keys(box.state)) delete box.state[name];
+    controls.faults = [];
+    controls.requests = [];
+  };
+
+  const app = new Hono<Env>()
+    .use(async (c, next) => {
+      c.set('box', box);
+      await next();
+    })
+    .route(API_PATH, api)
+    .route('/sandbox', controlRoutes(controls, reset))
+    .notFound((c) => c.json(refusalBody(new Refusal(404, 'NOT_FOUND', `No ${c.req.path} here.`)), 404))
+    .onError((error, c) => {
+      const refusal = error instanceof Refusal ? error : new Refusal(500, 'SERVER_ERROR', String(error));
+      return c.json(refusalBody(refusal), refusal.status, { ...refusal.headers });
+    });
+
+  async function fetch(request: Request): Promise<Response> {
+    const { pathname, search } = new URL(request.url);
+    if (!pathname.startsWith(API_PATH)) {
+      const answer = await app.fetch(request);
+      onChange?.(box.state);
+      return answer;
+    }
+    const path = pathname.slice(API_PATH.length);
+    controls.requests.push({
+      method: request.method,
+      path: path + search,
+      headers: Object.fromEntries(request.headers),
+      body: await bodyText(request),
+      at: box.time(),
+    });
+    const fault = controls.take(request.method, path);
+    if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+    if (fault?.kind === 'drop') return Response.error();
+    if (fault?.kind === 'fail') {
+      const status = (fault.status ?? 500) as 500;
+      return Response.json(refusalBody(new Refusal(status, fault.code ?? 'SERVER_ERROR')), { status });
+    }
+    const answer = await app.fetch(request);
+    if (request.method !== 'GET') onChange?.(box.state);
+    return fault?.kind === 'lose' ? Response.error() : answer;
+  }
+
+  return { box, controls, fetch, reset };
+}
+
+function refusalBody({ code, detail, fields }: Refusal) {
+  return { errors: [{ code, detail, meta: fields ? { fields } : {} }] };
+}
+
+/** Files are named, not read: a film would fill the list. */
+async function bodyText(request: Request): Promise<string> {
+  const type = request.headers.get('Content-Type') ?? '';
+  if (request.method === 'GET' || !/json|text/.test(type)) return type;
+  return request.clone().text();
+}

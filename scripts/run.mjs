@@ -1,0 +1,56 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+export const ROOT = fileURLToPath(new URL('..', import.meta.url));
+
+export const at = (path) => fileURLToPath(new URL(`../${path}`, import.meta.url));
+
+const quiet = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+
+/** Runs a command of the project and waits for it; its output is shown unless `log` collects it. */
+export function run(command, args, { env = {}, log } = {}) {
+  return new Promise((resolve) => {
+    const child = spawn(command, args, {
+      cwd: ROOT,
+      env: { ...process.env, ...quiet, PATH: `${at('node_modules/.bin')}:${process.env.PATH}`, ...env },
+      stdio: log ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+    });
+    child.stdout?.on('data', (text) => log.push(text));
+    child.stderr?.on('data', (text) => log.push(text));
+    child.on('close', (code) => resolve(code ?? 1));
+  });
+}
+
+/** Installs the packages of the lock file, unless they are there already. */
+export async function installPackages() {
+  const [wanted, installed] = ['package-lock.json', 'node_modules/.package-lock.json'].map((path) =>
+    existsSync(at(path)) ? JSON.parse(readFileSync(at(path), 'utf8')).packages : {},
+  );
+  const complete = Object.entries(wanted).every(
+    ([name, { version, optional }]) => !name || optional || installed[name]?.version === version,
+  );
+  if (complete) return;
+  console.log('Installing the packages …');
+  if (await run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1);
+}
+
+const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout.trim();
+
+/** The browser of the journeys: the one set, the one on the PATH, else one installed now. */
+export async function findChromium() {
+  const known = () =>
+    process.env.CHROMIUM_PATH || onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome');
+  if (known()) return known();
+
+  console.log('Installing a browser for the journeys …');
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    await run('apt-get', ['update', '-qq'], { log: [] });
+    const env = { DEBIAN_FRONTEND: 'noninteractive' };
+    await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env, log: [] });
+    if (known()) return known();
+  }
+  if (await run('playwright', ['install', 'chromium'])) process.exit(1);
+  const { chromium } = await import('@playwright/test');
+  return chromium.executablePath();
+}

@@ -1,0 +1,54 @@
+import { at, findChromium, installPackages, run } from './run.mjs';
+import { SANDBOX_ENV } from './webBuild.mjs';
+
+const started = Date.now();
+const seconds = (since) => `${Math.round((Date.now() - since) / 1000)} s`;
+const results = [];
+
+/** One step of the proof: its commands one after the other, their output shown only when one fails. */
+async function step(name, commands, env = {}) {
+  const since = Date.now();
+  const log = [];
+  let code = 0;
+  for (const [command, ...args] of commands) {
+    code = await run(command, args, { env: { CI: '1', ...env }, log });
+    if (code) break;
+  }
+  results.push(code === 0);
+  console.log(`${code ? 'FAILED' : 'passed'}  ${name} (${seconds(since)})`);
+  if (code) console.log(log.join(''));
+}
+
+await installPackages();
+const chromium = await findChromium();
+
+await Promise.all([
+  step('types', [
+    ['expo', 'customize', 'tsconfig.json'],
+    ['tsc', '--noEmit'],
+  ]),
+  step('lint and format', [['biome', 'check', '.']]),
+  step('unit tests', [['jest', '--silent', '--maxWorkers=4']]),
+  step(
+    'browser build and its journeys',
+    [
+      ['node', 'scripts/buildWeb.mjs'],
+      ['playwright', 'test'],
+    ],
+    { ...SANDBOX_ENV, EXPO_PUBLIC_GALLERY: '1', CHROMIUM_PATH: chromium },
+  ),
+  step(
+    'Android bundle and native project',
+    [
+      ['expo', 'export', '-p', 'android', '--output-dir', 'build/android'],
+      ['expo', 'prebuild', '-p', 'android', '--no-install'],
+      ['node', 'scripts/checkManifest.mjs'],
+    ],
+    { EXPO_PUBLIC_API_BASE_URL: SANDBOX_ENV.EXPO_PUBLIC_API_BASE_URL },
+  ),
+]);
+
+const failed = results.filter((passed) => !passed).length;
+console.log(`In ${seconds(started)}; the browser build is in ${at('build/web')}.`);
+console.log(`Steps: ${results.length - failed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);
