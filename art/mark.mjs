@@ -1,5 +1,5 @@
 import { palette } from './palette.mjs';
-import { fill, line, lozenge, path } from './shapes.mjs';
+import { fill, lozenge, path } from './shapes.mjs';
 
 const STEEP = 1.4;
 const CENTRE = [50, 38];
@@ -35,18 +35,31 @@ export function placedMark(x, y, size, colors) {
   return `<g transform="translate(${x} ${y}) scale(${size / 100})">${mark(colors)}</g>`;
 }
 
-/** The icon's ground in a square of 100: blue cloth with a faint Ndop weave. */
+/** How much of the icon the mark takes. */
+const IN_ICON = 0.72;
+
+/** The mark at its place in an icon of 100. */
+export function iconMark(colors) {
+  return placedMark(50 - 50 * IN_ICON, 50 - 52 * IN_ICON, 100 * IN_ICON, colors);
+}
+
+/**
+ * The icon's ground: blue cloth woven in lozenges that continue the lines of the mark. It reaches past the
+ * square of 100 on every side, since phones crop an icon's layers in shapes of their own.
+ */
 export function cloth() {
-  const step = 12.5;
+  const half = 42 * IN_ICON;
+  const x = 50;
+  const y = 50 + (CENTRE[1] - 52) * IN_ICON;
   let weave = '';
-  for (let row = 0; row <= 8; row++) {
-    for (let column = 0; column <= 8; column++) {
-      const [x, y] = [column * step, row * step];
-      weave += line(lozenge(x, y, step / 2), palette.white, { width: 0.35, cap: 'butt' });
-      weave += fill(lozenge(x, y, 1.2), palette.white);
+  for (let column = -3; column <= 3; column++) {
+    for (let row = -3; row <= 3; row++) {
+      if ((column + row) % 2) continue;
+      const at = lozenge(x + column * half, y + row * half * STEEP, half, half * STEEP);
+      weave += column % 2 ? fill(at, palette.navy950, 0.16) : fill(at, palette.blue500, 0.28);
     }
   }
-  return `<rect width="100" height="100" fill="${palette.blue700}"/><g opacity="0.1">${weave}</g>`;
+  return `<rect x="-50" y="-50" width="200" height="200" fill="${palette.blue700}"/>${weave}`;
 }
 
 /** The product's name in its two colours, its left end and baseline at the given place. */

@@ -1,21 +1,20 @@
-import { cloth, mark, onDark, onLight, placedMark, wordmark } from './mark.mjs';
+import { cloth, iconMark, onDark, onLight, placedMark, wordmark } from './mark.mjs';
 import { africa, cameroon, cities, contains, fit, madagascar, roads } from './outlines.mjs';
 import { palette } from './palette.mjs';
-import { script } from './script.mjs';
-import { curve, dot, eye, fade, fill, LINE, line, lozenge, path, zigzag } from './shapes.mjs';
+import { write } from './script.mjs';
+import { curve, dot, eye, fade, fill, LINE, line, lozenge, path, thread, zigzag } from './shapes.mjs';
 
 const { navy950, navy800, blue700, blue600, blue500, blue100, blue50, gold500, gold100, terracotta500, white } = palette;
 
 /** The country with its towns and the roads between them. */
-function network(box, { border, link, town, ground }) {
+function network(box, { border, road, town }) {
   const place = fit(cameroon, box);
-  const shape = path(cameroon.map(place), true);
-  let art = ground ? fill(shape, ground) : '';
-  art += line(shape, border);
-  for (const [from, to] of roads) art += line(path([place(cities[from]), place(cities[to])]), link, { opacity: 0.7 });
+  const room = (name) => (name === 'yaounde' ? 6.5 : 4.5);
+  let art = line(path(cameroon.map(place), true), border);
+  for (const [from, to] of roads) art += thread(place(cities[from]), place(cities[to]), road, [room(from), room(to)]);
   for (const [name, at] of Object.entries(cities)) {
     const [x, y] = place(at);
-    art += name === 'yaounde' ? fill(lozenge(x, y, 6), white) + eye(x, y, 5, town) : fill(lozenge(x, y, 3), town);
+    art += name === 'yaounde' ? eye(x, y, 5, town) : fill(lozenge(x, y, 3), town);
   }
   return art;
 }
@@ -28,7 +27,7 @@ function dotted(box, step, land, home) {
   let art = '';
   for (let row = 0, y = box.y + step / 2; y < box.y + box.height; row++, y += step * 0.87) {
     for (let x = box.x + (row % 2 ? step / 2 : 0); x < box.x + box.width; x += step) {
-      if (contains(here, [x, y])) art += fill(lozenge(x, y, step * 0.5), home);
+      if (contains(here, [x, y])) art += fill(lozenge(x, y, step * 0.62), home);
       else if (shapes.some((shape) => contains(shape, [x, y]))) art += dot(x, y, step * 0.3, land);
     }
   }
@@ -48,18 +47,18 @@ function ribbon(width, threads, heightAt, paintOf, opacityOf = () => 1) {
 const wave = (x, turns, phase = 0) => Math.sin((x * turns + phase) * 2 * Math.PI);
 
 function mapGoldNetwork() {
-  const width = 150;
-  const height = 152;
+  const box = { x: 22, y: 3, width: 106, height: 146 };
+  const border = cameroon.map(fit(cameroon, box));
   let lattice = '';
-  for (let row = 0; row < 13; row++) {
-    for (let column = 0; column < 13; column++) {
-      const x = 3 + column * 12;
-      const y = 4 + row * 12;
-      const far = Math.hypot(x - width / 2, y - height / 2) / (width / 2);
-      if (far < 1) lattice += fill(lozenge(x, y, 1.6), gold500, 0.7 * (1 - far * far));
+  for (let row = 0; row < 25; row++) {
+    for (let column = row % 2; column < 25; column += 2) {
+      const [x, y] = [3 + column * 6, 4 + row * 6];
+      const near = 1 - Math.hypot(x - 75, y - 76) / 92;
+      const free = [[0, 0], [5, 0], [-5, 0], [0, 5], [0, -5]].every(([dx, dy]) => !contains(border, [x + dx, y + dy]));
+      if (free && near > 0.05) lattice += fill(lozenge(x, y, 1.5), gold500, Math.min(1, near * 1.6));
     }
   }
-  return lattice + network({ x: 20, y: 3, width: 110, height: 146 }, { border: gold500, link: gold500, town: gold500, ground: white });
+  return lattice + network(box, { border: gold500, road: gold500, town: terracotta500 });
 }
 
 function borderBand() {
@@ -76,11 +75,12 @@ function borderBand() {
 }
 
 function cornerOrnament() {
-  let art = '';
-  for (const [reach, color] of [[33, navy800], [25, gold500], [17, terracotta500]]) {
-    art += line(path([[36, 44 - reach * 1.28], [36 - reach, 44]]), color, { cap: 'butt' });
-  }
-  return art + fill(path([[36, 32], [36, 44], [26.6, 44]], true), gold500);
+  return (
+    line('M35.25 0V43.25H0', navy800, { cap: 'butt' }) +
+    eye(20, 28, 12.5, gold500, terracotta500) +
+    fill(lozenge(28.5, 11, 3.5), navy800) +
+    fill(lozenge(5, 36.5, 3.5), navy800)
+  );
 }
 
 function tribalDivider() {
@@ -103,25 +103,19 @@ function tribalBorderGold() {
   return art;
 }
 
+/** Mount Cameroon in lines that calm down into the sea at its foot. */
 function mistWave() {
-  const ridge = (base, peaks) => (x) =>
-    base - peaks.reduce((sum, [at, high, broad]) => sum + high * Math.exp(-(((x - at) / broad) ** 2)), 0);
-  const ridges = [
-    ridge(130, [[190, 88, 52], [240, 30, 40], [120, 24, 40]]),
-    ridge(152, [[80, 52, 46], [250, 46, 60]]),
-    ridge(176, [[30, 30, 50], [170, 36, 60], [310, 28, 40]]),
-    ridge(196, [[110, 20, 60], [260, 22, 60]]),
-  ];
+  const slope = (x, at, broad) => Math.exp((7 - Math.hypot(x - at, 7)) / broad);
+  const mountain = (x) => 118 * slope(x, 196, 46) + 34 * slope(x, 112, 40) + 20 * slope(x, 268, 26);
+  const lines = 11;
   let art = '';
-  let defs = '';
-  ridges.forEach((heightAt, i) => {
-    const mist = fade([[0.1, blue100, 0.9], [0.95, blue50, 0.2]], { down: true, height: 213 });
-    defs += mist.defs;
-    const top = curve(0, 320, heightAt, 4);
-    art += fill(`${top}L320 213L0 213Z`, white) + fill(`${top}L320 213L0 213Z`, mist.url);
-    art += line(top, i === 0 ? gold500 : blue500, { opacity: 1 - i * 0.15 });
-  });
-  return `<defs>${defs}</defs>${art}`;
+  const paints = [gold500, blue600].map((color) => fade([[0, color, 0], [0.22, color], [0.78, color], [1, color, 0]], { width: 320 }));
+  for (let i = 0; i < lines; i++) {
+    const calm = i / (lines - 1);
+    const heightAt = (x) => 134 + i * 7 - mountain(x) * (1 - calm) ** 1.35 + wave(x / 320, 2.5) * 4 * calm;
+    art += line(curve(0, 320, heightAt, 3), paints[i === 0 ? 0 : 1].url, { opacity: 1 - calm * 0.55 });
+  }
+  return `<defs>${paints.map((paint) => paint.defs).join('')}</defs>${art}`;
 }
 
 function waveRibbonBlue() {
@@ -145,31 +139,43 @@ function waveRibbonsLux() {
 }
 
 function goldSwoosh() {
-  const paint = fade([[0, gold500, 0], [0.35, gold500], [1, gold500]], { width: 150 });
-  return `<defs>${paint.defs}</defs>${ribbon(138, 3, (x, t) => 9 + (t - 0.5) * 14 * Math.sin(Math.PI * x) + wave(x, 0.5, 0.5) * 2, () => paint.url)}${fill(lozenge(143, 9, 5), gold500)}`;
+  const paint = fade([[0, gold500, 0], [0.3, gold500], [1, gold500]], { width: 150 });
+  const threads = ribbon(138, 3, (x, t) => 13 - 7 * x ** 1.6 + (t - 0.5) * 9 * Math.sin(Math.PI * x ** 0.7), () => paint.url);
+  return `<defs>${paint.defs}</defs>${threads}${fill(lozenge(144, 5.5, 4.5), gold500)}`;
 }
 
+/** Eight knots on a ring, tied to each other like the rim of a basket. */
 function networkArcs() {
-  const [x, y] = [100, 172];
+  const [x, y] = [100, 92];
+  const knots = Array.from({ length: 8 }, (_, i) => {
+    const angle = (i / 8) * 2 * Math.PI - Math.PI / 2;
+    return [x + Math.cos(angle) * 92, y + Math.sin(angle) * 84];
+  });
   let art = '';
-  for (const [i, radius] of [34, 62, 90].entries()) {
-    art += line(`M${x - radius} ${y}A${radius} ${radius} 0 0 1 ${x + radius} ${y}`, [gold500, blue500, blue500][i]);
-    for (let k = 0; k <= i + 2; k++) {
-      const angle = Math.PI * (k / (i + 2));
-      const at = [x - Math.cos(angle) * radius, y - Math.sin(angle) * radius];
-      art += fill(lozenge(...at, 4.5), white) + fill(lozenge(...at, 3.2), k % 2 ? gold500 : blue600);
+  for (const [i, [x1, y1]] of knots.entries()) {
+    for (const [reach, pull, color] of [[2, 0.45, blue500], [3, 0.6, gold500]]) {
+      const [x2, y2] = knots[(i + reach) % 8];
+      const bend = [x + ((x1 + x2) / 2 - x) * pull, y + ((y1 + y2) / 2 - y) * pull];
+      art += line(`M${x1.toFixed(1)} ${y1.toFixed(1)}Q${bend[0].toFixed(1)} ${bend[1].toFixed(1)} ${x2.toFixed(1)} ${y2.toFixed(1)}`, color);
     }
   }
-  return art + fill(lozenge(x, y - 2, 12), white) + eye(x, y - 2, 10, navy800, gold500);
+  for (const [i, [kx, ky]] of knots.entries()) art += fill(lozenge(kx, ky, 6), i % 2 ? terracotta500 : navy800);
+  return art + eye(x, y, 12, navy800, gold500);
 }
 
+/** Ndop cloth that thins out towards its borders, so that it never ends in a cut. */
 function wallpaper() {
   let art = '';
   for (let row = 0; row <= 10; row++) {
     for (let column = 0; column <= 10; column++) {
       const [x, y] = [column * 32, row * 32];
-      art += line(lozenge(x, y, 15), navy800, { cap: 'butt' }) + line(lozenge(x, y, 8), gold500, { cap: 'butt' });
-      art += fill(lozenge(x, y, 3), terracotta500) + fill(lozenge(x + 16, y + 16, 2.5), navy800);
+      const there = Math.min(1, (1 - Math.hypot(x - 160, y - 160) / 168) * 2);
+      if (there <= 0) continue;
+      const motif =
+        line(lozenge(x, y, 14.5), navy800, { cap: 'butt' }) +
+        line(lozenge(x, y, 8), gold500, { cap: 'butt' }) +
+        fill(lozenge(x, y, 3), terracotta500);
+      art += `<g opacity="${there.toFixed(1)}">${motif}${fill(lozenge(x + 16, y + 16, 2.5), navy800)}</g>`;
     }
   }
   return art;
@@ -190,25 +196,23 @@ function edge(height) {
 function footerWave() {
   let art = '';
   const sea = [
-    [(x) => 66 + wave(x, 0.8, 0.1) * 22, blue50, blue100],
-    [(x) => 96 + wave(x, 0.9, 0.45) * 18, blue50, blue500],
-    [(x) => 128 + wave(x, 1, 0.8) * 13, blue100, gold500],
+    [(x) => 62 + wave(x, 0.8, 0.1) * 24, blue50, blue100],
+    [(x) => 96 + wave(x, 0.9, 0.45) * 18, blue50, blue100],
+    [(x) => 132 + wave(x, 1, 0.8) * 13, blue100, gold500],
   ];
   for (const [heightAt, water, crest] of sea) {
     const top = curve(0, 390, (x) => heightAt(x / 390), 4);
-    art += fill(`${top}L390 170L0 170Z`, water) + line(top, crest, { opacity: 0.8 });
+    art += fill(`${top}L390 170L0 170Z`, water) + line(top, crest);
   }
   return art;
 }
 
 function headerNetwork() {
-  const towns = [[9, 38], [24, 14], [30, 33], [47, 22], [44, 46]];
-  const links = [[0, 1], [0, 2], [1, 2], [1, 3], [2, 3], [2, 4], [3, 4]];
-  let art = links.map(([a, b]) => line(path([towns[a], towns[b]]), blue500)).join('');
-  towns.forEach(([x, y], i) => {
-    art += i === 2 ? fill(lozenge(x, y, 8), white) + eye(x, y, 7, gold500) : fill(lozenge(x, y, 3.5), blue600);
-  });
-  return art;
+  const knots = [[8, 38], [23, 10], [30, 32], [49, 20], [46, 48]];
+  const threads = [[0, 1], [0, 2], [1, 2], [1, 3], [2, 3], [2, 4], [3, 4]];
+  const room = (i) => (i === 2 ? 8.5 : 5.5);
+  const art = threads.map(([a, b]) => thread(knots[a], knots[b], blue500, [room(a), room(b)])).join('');
+  return art + knots.map(([x, y], i) => (i === 2 ? eye(x, y, 7, gold500) : fill(lozenge(x, y, 3.5), blue600))).join('');
 }
 
 function headerWave() {
@@ -216,40 +220,61 @@ function headerWave() {
   return `<defs>${paint.defs}</defs>${ribbon(140, 3, (x, t) => 26 + wave(x, 1, 0.1 + t * 0.1) * 9 + t * 8, () => paint.url)}`;
 }
 
-function lockup({ width, height, art = '', markSize = height - 4, text }) {
-  return placedMark(0, (height - markSize) / 2, markSize, onLight) + wordmark(markSize + 6, height / 2 + text * 0.36, text) + art;
+/** The mark with the name beside it; the name is 3.77 times as wide as its letters are high. */
+function lockup({ height, markSize, text, lift = 0 }) {
+  return placedMark(-markSize * 0.07, (height - markSize) / 2 - markSize * 0.04, markSize, onLight) + wordmark(markSize + 3, height / 2 + text * 0.36 - lift, text);
+}
+
+function africaLockup() {
+  return lockup({ height: 45, markSize: 44, text: 27 }) + dotted({ x: 159, y: 1, width: 41, height: 43 }, 3.1, blue500, gold500);
+}
+
+function kenteLockup() {
+  return lockup({ height: 43.2, markSize: 44, text: 32, lift: 4 }) + line(zigzag(50, 166, 38, 5, 8), gold500, { cap: 'butt' });
 }
 
 function protectionTogether() {
-  return placedMark(40, 0, 80, onLight) + wordmark(20, 112, 32) + line(zigzag(44, 116, 128, 6, 8), gold500);
+  return placedMark(35, -8, 90, onLight) + wordmark(18, 115, 33) + line(zigzag(20, 140, 131, 6, 10), gold500, { cap: 'butt' });
 }
 
-const square = (art) => `<g>${art}</g>`;
-const inner = (art, part) => `<g transform="translate(${50 - part / 2} ${50 - part / 2}) scale(${part / 100})">${art}</g>`;
+/** One word that is the tagline in both languages: English for confidence, French for insurance. */
+function scriptTagline() {
+  const { d, width } = write('Assurance');
+  const scale = 74 / width;
+  return (
+    `<g transform="translate(3.5 18) scale(${scale}) skewX(-12)">${line(d, terracotta500, { width: LINE / scale })}</g>` +
+    line('M8 27C28 22.500 50 22.500 68 25', gold500) +
+    fill(lozenge(73, 25.600, 2.600), gold500)
+  );
+}
+
+/** Android shows the middle two thirds of an icon's layers. */
+const layer = '-25 -25 150 150';
+const stencil = { ring: white, heart: white };
 
 /**
  * Every picture: its file, its size in points as shown at most, how many pixels a point gets, and its drawing.
  * Pictures of the system (icons, splash) are PNG, since the build tools want that; the app's own are WebP.
  */
 export const pictures = [
-  { file: 'icon.png', width: 100, height: 100, density: 10.24, art: cloth() + inner(mark(onDark), 64) },
-  { file: 'icon_background.png', width: 100, height: 100, density: 10.24, art: cloth() },
-  { file: 'icon_foreground.png', width: 100, height: 100, density: 10.24, art: inner(mark(onDark), 46) },
-  { file: 'icon_monochrome.png', width: 100, height: 100, density: 10.24, art: inner(mark({ ring: white, heart: white }), 46) },
-  { file: 'notification.png', width: 96, height: 96, density: 1, art: `<g transform="scale(.96)">${inner(mark({ ring: white, heart: white }), 92)}</g>` },
+  { file: 'icon.png', width: 100, height: 100, density: 10.24, art: cloth() + iconMark(onDark) },
+  { file: 'icon_background.png', width: 100, height: 100, density: 10.24, view: layer, art: cloth() },
+  { file: 'icon_foreground.png', width: 100, height: 100, density: 10.24, view: layer, art: iconMark(onDark) },
+  { file: 'icon_monochrome.png', width: 100, height: 100, density: 10.24, view: layer, art: iconMark(stencil) },
+  { file: 'notification.png', width: 24, height: 24, density: 4, view: '4 8 92 92', art: placedMark(0, 0, 100, stencil) },
   {
-    file: 'splash.png', width: 100, height: 100, density: 5.76,
-    art: `<defs><clipPath id="tile"><rect width="100" height="100" rx="24"/></clipPath></defs><g clip-path="url(#tile)">${cloth()}${inner(mark(onDark), 64)}</g>`,
+    file: 'splash.png', width: 144, height: 144, density: 4, view: '0 0 100 100',
+    art: `<defs><clipPath id="tile"><rect width="100" height="100" rx="24"/></clipPath></defs><g clip-path="url(#tile)">${cloth()}${iconMark(onDark)}</g>`,
   },
 
-  { file: 'brand/mark.webp', width: 48, height: 48, density: 3, art: placedMark(0, 0, 48, onLight) },
+  { file: 'brand/mark.webp', width: 40, height: 40, density: 3, view: '6 9.7 88 88', art: placedMark(0, 0, 100, onLight) },
   { file: 'brand/header_network.webp', width: 56, height: 56, density: 3, art: headerNetwork() },
   { file: 'brand/header_wave.webp', width: 140, height: 45, density: 3, art: headerWave() },
   { file: 'brand/edge_left.webp', width: 40, height: 900, density: 2, art: edge(900) },
   { file: 'brand/edge_right.webp', width: 40, height: 900, density: 2, art: `<g transform="translate(40 0) scale(-1 1)">${edge(900)}</g>` },
   { file: 'brand/footer_wave.webp', width: 390, height: 170, density: 2.5, art: footerWave() },
-  { file: 'brand/map_network.webp', width: 125, height: 160, density: 3, art: network({ x: 2, y: 2, width: 121, height: 156 }, { border: blue500, link: blue500, town: gold500 }) },
-  { file: 'brand/script_tagline.webp', width: 72, height: 72, density: 3, art: script(72, 72) },
+  { file: 'brand/map_network.webp', width: 125, height: 160, density: 3, art: network({ x: 2, y: 2, width: 121, height: 156 }, { border: blue500, road: blue500, town: gold500 }) },
+  { file: 'brand/script_tagline.webp', width: 80, height: 30, density: 3, art: scriptTagline() },
 
   { file: 'brand/map_gold_network.webp', width: 150, height: 152, density: 3, art: mapGoldNetwork() },
   { file: 'brand/border_band.webp', width: 240, height: 44.33, density: 3, art: borderBand() },
@@ -264,10 +289,10 @@ export const pictures = [
   { file: 'brand/network_arcs.webp', width: 200, height: 184, density: 2.5, art: networkArcs() },
   { file: 'brand/wave_ribbons_lux.webp', width: 320, height: 98.67, density: 2.5, art: waveRibbonsLux() },
   { file: 'brand/gold_swoosh.webp', width: 150, height: 17.73, density: 3, art: goldSwoosh() },
-  { file: 'brand/map_neon.webp', width: 88, height: 94.62, density: 3, art: network({ x: 2, y: 2, width: 84, height: 90.6 }, { border: blue600, link: blue500, town: gold500 }) },
-  { file: 'brand/logo_africa_lockup.webp', width: 200, height: 45, density: 3, art: lockup({ width: 200, height: 45, text: 30 }) },
+  { file: 'brand/map_neon.webp', width: 88, height: 94.62, density: 3, art: network({ x: 2, y: 2, width: 84, height: 90.6 }, { border: blue600, road: blue500, town: gold500 }) },
+  { file: 'brand/logo_africa_lockup.webp', width: 200, height: 45, density: 3, art: africaLockup() },
   { file: 'brand/logo_protection_together.webp', width: 160, height: 139.37, density: 2.5, art: protectionTogether() },
   { file: 'brand/tribal_wallpaper.webp', width: 320, height: 320, density: 2.5, art: wallpaper() },
-  { file: 'brand/logo_wide.webp', width: 160, height: 40.4, density: 3, art: lockup({ width: 160, height: 40.4, text: 28 }) },
-  { file: 'brand/logo_wide_alt.webp', width: 180, height: 43.2, density: 3, art: lockup({ width: 180, height: 43.2, text: 30 }) },
+  { file: 'brand/logo_wide.webp', width: 160, height: 40.4, density: 3, art: lockup({ height: 40.4, markSize: 42, text: 30 }) },
+  { file: 'brand/logo_wide_alt.webp', width: 180, height: 43.2, density: 3, art: kenteLockup() },
 ];

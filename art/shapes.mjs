@@ -28,6 +28,15 @@ export function eye(x, y, size, color, heart = color) {
   return line(lozenge(x, y, size), color, { cap: 'butt' }) + fill(lozenge(x, y, size * 0.42), heart);
 }
 
+/** A straight thread between two knots that leaves room around each. */
+export function thread([x1, y1], [x2, y2], color, room) {
+  const length = Math.hypot(x2 - x1, y2 - y1);
+  const [dx, dy] = [(x2 - x1) / length, (y2 - y1) / length];
+  const [from, to] = room;
+  if (length < from + to + 2) return '';
+  return line(path([[x1 + dx * from, y1 + dy * from], [x2 - dx * to, y2 - dy * to]]), color);
+}
+
 /** A curve given by its height at each place. */
 export function curve(from, to, heightAt, step = 2) {
   const points = [];

@@ -51,7 +51,7 @@ async function asWebp(png) {
 }
 
 let total = 0;
-for (const { file, width, height, density, art } of pictures.filter((picture) =>
+for (const { file, width, height, density, view, art } of pictures.filter((picture) =>
   picture.file.includes(wanted),
 )) {
   const size = { width: Math.round(width * density), height: Math.round(height * density) };
@@ -62,7 +62,7 @@ for (const { file, width, height, density, art } of pictures.filter((picture) =>
       document.body.innerHTML = markup;
     },
     [
-      `<svg xmlns="http://www.w3.org/2000/svg" style="display:block" width="${size.width}" height="${size.height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${art}</svg>`,
+      `<svg xmlns="http://www.w3.org/2000/svg" style="display:block" width="${size.width}" height="${size.height}" viewBox="${view ?? `0 0 ${width} ${height}`}" preserveAspectRatio="none">${art}</svg>`,
     ],
   );
   const png = await page.screenshot({ omitBackground: true });
