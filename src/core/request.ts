@@ -29,7 +29,7 @@ export interface ApiRequestOptions {
   readonly stepUpPurpose?: string;
   /** A grant for this purpose goes along when one is held. */
   readonly stepUpIfGranted?: string;
-  /** Give the answer's bytes as a Blob. */
+  /** Give the answer as a `ServerFile`; see `apiFile`. */
   readonly raw?: boolean;
 }
 
@@ -85,6 +85,21 @@ export async function apiPage<T>(path: string, page = 1): Promise<PageEnvelope<T
   return unwrapPage<T>(await api(`${path}${separator}page=${page}`, { envelope: true }));
 }
 
+/** A file as it came. Not a Blob: the phone would copy that through base64 and back. */
+export interface ServerFile {
+  readonly bytes: Uint8Array<ArrayBuffer>;
+  readonly type: string;
+}
+
+const fileFrom = async (response: Response): Promise<ServerFile> => ({
+  bytes: new Uint8Array(await response.arrayBuffer()),
+  type: response.headers.get('Content-Type') ?? '',
+});
+
+/** A file such as a PDF, where `api` gives records. */
+export const apiFile = (path: string, options?: ApiRequestOptions): Promise<ServerFile> =>
+  api(path, { ...options, raw: true });
+
 /** Sends the request, and once more with new tokens when the old ones have run out. */
 async function authorized(path: string, options: ApiRequestOptions, key?: string): Promise<unknown> {
   const answer = await exchange(path, options, key);
@@ -113,7 +128,7 @@ async function exchange(path: string, options: ApiRequestOptions, key?: string):
       headers: await headersFor(options, key),
       signal: abort.signal,
     });
-    if (response.ok && options.raw) return await response.blob();
+    if (response.ok && options.raw) return await fileFrom(response);
 
     const body = parse(await response.text());
     if (response.ok) return options.envelope ? body : body.data;

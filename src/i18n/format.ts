@@ -1,3 +1,5 @@
+import { num } from '@/core/domain/num';
+import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import { useLanguage } from './language';
 import { useTimezone } from './timezone';
 
@@ -13,6 +15,9 @@ export function formatXaf(francs: number, language: string): string {
   const whole = Math.round(francs) + 0;
   return `${whole.toLocaleString(localeOf(language), { maximumFractionDigits: 0 })} FCFA`;
 }
+
+/** An amount in hundredths for the finance lists, grouped the French way in both languages. */
+export const fcfa = (minor?: MinorAmount) => formatXaf((num(minor) ?? 0) / 100, 'fr');
 
 export type DateValue = string | number | Date | null | undefined;
 

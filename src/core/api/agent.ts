@@ -1,0 +1,119 @@
+import type { MinorAmount } from '../domain/purchaseRecords';
+import { api } from '../request';
+import { patch, path, post } from './calls';
+
+export interface AgentProfile {
+  agent_code?: string | null;
+  status?: string | null;
+  full_name?: string | null;
+  national_id_number?: string | null;
+  /** Where earnings are paid out. */
+  momo_phone_e164?: string | null;
+  compliance_items?: readonly { label?: string | null; status?: string | null }[] | null;
+  email?: string | null;
+  parent_entity_name?: string | null;
+  region?: string | null;
+}
+
+/** One figure of a partner's home, already formatted by the server. */
+export interface KpiMetric {
+  key?: string | null;
+  label?: string | null;
+  value?: string | number | null;
+  tone?: string | null;
+  href?: string | null;
+}
+
+export interface PartnerDashboard {
+  metrics?: readonly KpiMetric[] | null;
+}
+
+export interface PortfolioClient {
+  id: string;
+  full_name?: string | null;
+  phone_e164?: string | null;
+  city?: string | null;
+  kyc_status?: string | null;
+  /** The client belongs to this partner for good. */
+  origin_locked?: boolean | null;
+  ownership?: string | null;
+  customer_type?: string | null;
+  producer_user_id?: string | null;
+  producer_name?: string | null;
+  renewal_due_at?: string | null;
+  outstanding_minor?: MinorAmount;
+  carrier_ids?: readonly string[] | null;
+  line_codes?: readonly string[] | null;
+  /** The same person in the customer directory. */
+  party_id?: string | null;
+  active_policies?: number | null;
+  policies?: number | null;
+  allowed_actions?: readonly string[] | null;
+}
+
+export interface SaleRecord {
+  id: string;
+  status?: string | null;
+  product?: string | null;
+  premium_minor?: MinorAmount;
+  customer_name?: string | null;
+  payment_phone_e164?: string | null;
+  payment_status?: string | null;
+  payment_verified_at?: string | null;
+  payment_failure_reason?: string | null;
+  proposal_id?: string | null;
+  policy_id?: string | null;
+  commission_minor?: MinorAmount;
+  commission_status?: string | null;
+}
+
+export interface WithdrawalRecord {
+  id: string;
+  status?: string | null;
+  amount_minor?: MinorAmount;
+  provider?: string | null;
+  destination_phone?: string | null;
+  requested_at?: string | null;
+  reviewed_at?: string | null;
+  processing_at?: string | null;
+  paid_at?: string | null;
+  failed_at?: string | null;
+  failure_reason?: string | null;
+  reason?: string | null;
+  payout_number?: string | null;
+  reference?: string | null;
+  transaction_reference?: string | null;
+  estimated_settlement_at?: string | null;
+  estimated_settlement_text?: string | null;
+}
+
+/** What the server knows of the records that an agent made in the field. */
+export interface OfflineSubmission {
+  id: string;
+  type?: string | null;
+  local_reference?: string | null;
+  status?: string | null;
+  error?: string | null;
+  updated_at?: string | null;
+}
+
+export const AgentApi = {
+  profile: () => api<AgentProfile>('/mobile/agent/profile'),
+  submitProfile: (profile: AgentProfile) =>
+    patch<AgentProfile>('/mobile/agent/profile', profile, { stepUpIfGranted: 'PAYOUT_DESTINATION_CHANGE' }),
+  dashboard: () => api<PartnerDashboard>('/mobile/agent/dashboard'),
+  clients: () => api<PortfolioClient[]>('/mobile/agent/clients'),
+  client: (id: string) => api<PortfolioClient>(path`/mobile/agent/clients/${id}`),
+  createClient: (client: object) => post<PortfolioClient>('/mobile/agent/clients', client),
+  createSale: (sale: { customer_id: string; product: string; payment_phone_e164: string }) =>
+    post<SaleRecord>('/mobile/agent/sales', sale),
+  sale: (id: string) => api<SaleRecord>(path`/mobile/agent/sales/${id}`),
+  requestPayment: (id: string) => post<SaleRecord>(path`/mobile/agent/sales/${id}/payment-request`),
+  renewals: () => api<unknown>('/mobile/agent/renewals'),
+  commissions: () => api<unknown>('/mobile/agent/commissions'),
+  withdrawals: () => api<WithdrawalRecord[]>('/mobile/agent/withdrawals'),
+  requestWithdrawal: (request: { amount_minor: number; provider: string; destination_phone: string }) =>
+    post<WithdrawalRecord>('/mobile/agent/withdrawals', request, { stepUpPurpose: 'COMMISSION_WITHDRAWAL' }),
+  offlineQueue: () => api<OfflineSubmission[]>('/mobile/agent/offline-queue'),
+  retryOffline: (id: string) => post<OfflineSubmission>(path`/mobile/agent/offline-queue/${id}/retry`),
+};

@@ -1,0 +1,223 @@
+import { memoryPhone } from '@/platform/memoryPhone';
+import { environmentConfig } from '../environment';
+import type { SessionBootstrap } from '../sessionTypes';
+import { StepUpVault, TokenVault } from '../vault';
+import { AssetsApi } from './assets';
+import { AuthApi } from './auth';
+import { CarrierQuoteRequestsApi } from './carrierQuoteRequests';
+import { CustomerApi } from './customer';
+import { DocumentsApi } from './documents';
+import { InsuranceApi } from './insurance';
+import { LeadDirectoryApi } from './leads';
+import { PolicyApi, PolicyServicesApi } from './policies';
+import { ProposalLifecycleApi, ProposalsApi } from './proposals';
+import { QuoteWorkflowApi } from './quoteWorkflow';
+import { RuntimeApi } from './runtime';
+import { SearchApi } from './search';
+import { StepUpApi } from './stepUp';
+import { SupportContactsApi } from './support';
+import { VehiclesApi } from './vehicles';
+import { PublicApi } from './verification';
+import { WalletApi } from './wallet';
+
+interface Sent {
+  address: string;
+  body: unknown;
+  key: string | null;
+}
+
+const BASE = 'https://api.velmora.test/api/v1';
+let sent: Sent[];
+let answer: (address: string) => Response;
+
+const json = (body: unknown, status = 200) => new Response(JSON.stringify(body), { status });
+
+beforeEach(() => {
+  memoryPhone.reset();
+  sent = [];
+  answer = () => json({ data: {} });
+  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', BASE);
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    // As the HTTP layer reads it: dots that lead a level up are gone here.
+    const address = new URL(String(url)).href.slice(BASE.length);
+    const body = typeof init?.body === 'string' ? JSON.parse(init.body) : init?.body;
+    sent.push({ address, body, key: new Headers(init?.headers).get('Idempotency-Key') });
+    return answer(address);
+  });
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[string, () => Promise<unknown>, string]>([
+  [
+    'an id with a path in it',
+    () => PolicyApi.certificate('1/../2?x'),
+    '/policies/1%2F..%2F2%3Fx/certificate',
+  ],
+  ['an id that leads a level up', () => PolicyApi.certificate('..'), '/policies/%252E%252E/certificate'],
+  [
+    'a search in words',
+    () => SearchApi.search('a b', ['x', 'y']),
+    '/search?q=a+b&limit=5&types%5B%5D=x&types%5B%5D=y',
+  ],
+  ['a blank make', () => VehiclesApi.makes('  '), '/public/vehicles/makes?limit=30'],
+  [
+    'a make in words',
+    () => VehiclesApi.makes(' ab c ', { chinese: true, limit: 0 }),
+    '/public/vehicles/makes?q=ab+c&chinese=1&limit=0',
+  ],
+  [
+    'a model in words',
+    () => VehiclesApi.models('M B', ' c 1 '),
+    '/public/vehicles/makes/M%20B/models?q=c%201',
+  ],
+  ['half an owner', () => DocumentsApi.list('POLICY'), '/mobile/documents?page=1'],
+  [
+    'an owner and a page',
+    () => DocumentsApi.list('POLICY', 'p 1', 2),
+    '/mobile/documents?owner_type=POLICY&owner_id=p%201&page=2',
+  ],
+  ['a lead filter left empty', () => LeadDirectoryApi.list({ status: '', q: '' }), '/crm/leads'],
+  [
+    'a version with a blank',
+    () => RuntimeApi.bootstrap({ version: '1 b', build: '2', channel: 'x&y' }),
+    '/mobile/runtime/bootstrap?version=1%20b&build=2&channel=x%26y',
+  ],
+])('the address for %s', async (_, call, address) => {
+  await call();
+  expect(sent.map((request) => request.address)).toEqual([address]);
+});
+
+test.each<[string, () => Promise<unknown>, unknown]>([
+  [
+    'a sign-up with another phone',
+    () => AuthApi.register({ phone_e164: '+2376', phone: '6' }),
+    { phone_e164: '+2376', phone: '+2376' },
+  ],
+  ['a code by the default channel', () => AuthApi.requestOtp('+2376', ''), { phone_e164: '+2376' }],
+  ['a document check without a token', () => PublicApi.verifyDocument('R', ''), { reference: 'R' }],
+  ['an identity file without notes', () => CustomerApi.submitKyc(), {}],
+  [
+    'an identity document',
+    () => CustomerApi.attachKycDocument('d', 'ID', { purpose: 'x', side: 'back' }),
+    { purpose: 'ID', side: 'back', document_id: 'd' },
+  ],
+  ['a comparison of all offers', () => QuoteWorkflowApi.compare('q', []), { quote_id: 'q' }],
+  [
+    'a refusal with a blank note',
+    () => QuoteWorkflowApi.decline('q', 'PRICE', '  '),
+    { reason_code: 'PRICE' },
+  ],
+  [
+    'a refusal by an insurer',
+    () => CarrierQuoteRequestsApi.decline('r', 'OTHER', ' full '),
+    { decline_reason_code: 'OTHER', notes: 'full', source: 'INSURER_PORTAL' },
+  ],
+  ['a withdrawal without a reason', () => ProposalLifecycleApi.withdraw('p'), {}],
+  [
+    'a request on a policy',
+    () => PolicyServicesApi.create({ policy_id: 'p', type: 'T', reason: 'r' }),
+    { type: 'T', reason: 'r' },
+  ],
+  [
+    'a vehicle without a plate',
+    () => AssetsApi.createVehicle({ display_name: 'Car', registration_number: '', facts: {} }),
+    { type: 'VEHICLE', display_name: 'Car', external_reference: null, facts: {} },
+  ],
+])('the body of %s', async (_, call, body) => {
+  await call();
+  expect(sent.map((request) => request.body)).toEqual([body]);
+});
+
+test('the server can recognise a repeated payment, by the key that the app gives it', async () => {
+  const payment = {
+    proposal_id: 'p',
+    provider: 'mtn_momo',
+    payer_phone_e164: '+2376',
+    idempotency_key: 'pay:1',
+  };
+  await InsuranceApi.createPayment(payment);
+  await InsuranceApi.initiatePayment('1', 'pay:1:init');
+  expect(sent.map((request) => request.key)).toEqual(['pay:1', 'pay:1:init']);
+});
+
+describe('signing in and out', () => {
+  const session: SessionBootstrap = {
+    user: {} as SessionBootstrap['user'],
+    workspaces: [],
+    access_token: 'a',
+    refresh_token: 'r',
+  };
+
+  test('a sign-up that still asks for a code stores no tokens, a finished one does', async () => {
+    answer = () => json({ data: { challenge_id: 'c' } });
+    await expect(AuthApi.register({ phone_e164: '+2376' })).resolves.toEqual({ challenge_id: 'c' });
+    await expect(TokenVault.access()).resolves.toBeNull();
+
+    answer = () => json({ data: session });
+    await AuthApi.register({ phone_e164: '+2376' });
+    await expect(TokenVault.access()).resolves.toBe('a');
+  });
+
+  test('a sign-out that the server never heard of forgets the tokens, then says so', async () => {
+    await TokenVault.save('a', 'r');
+    answer = () => {
+      throw new TypeError('Network request failed');
+    };
+    await expect(AuthApi.logout()).rejects.toMatchObject({ status: 0 });
+    expect(sent.map((request) => request.body)).toEqual([{ refresh_token: 'r' }]);
+    await expect(TokenVault.access()).resolves.toBeNull();
+  });
+
+  test('a verified action can be done at once', async () => {
+    const grant = { purpose: 'P', expires_at: '2999-01-01T00:00:00Z', grant_token: 'g' };
+    answer = () => json({ data: grant });
+    await StepUpApi.verify('c', 'P', '123456');
+    await expect(StepUpVault.valid('P')).resolves.toEqual(grant);
+  });
+});
+
+test('the support contacts are asked for once, and again only after a failure', async () => {
+  answer = () => json({}, 500);
+  await expect(Promise.all([SupportContactsApi.get(), SupportContactsApi.get()])).resolves.toEqual([
+    null,
+    null,
+  ]);
+  expect(sent).toHaveLength(1);
+
+  answer = () => json({ data: { phone: '1' } });
+  await SupportContactsApi.get();
+  await expect(SupportContactsApi.get()).resolves.toEqual({ phone: '1' });
+  expect(sent).toHaveLength(2);
+});
+
+test('the whole wallet ends with its last page, or at the limit', async () => {
+  answer = (address) => {
+    const page = Number(address.split('page=')[1]);
+    return json({ data: [{ id: page }], meta: { current_page: page, last_page: 3 } });
+  };
+  await expect(WalletApi.all()).resolves.toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
+  await expect(WalletApi.all(2)).resolves.toEqual([{ id: 1 }, { id: 2 }]);
+});
+
+test('a document of a proposal is stored, then attached', async () => {
+  answer = (address) => json({ data: address === '/mobile/documents' ? { id: 'd1' } : {} });
+  const code = 'A'.repeat(45);
+  await ProposalsApi.uploadDocument('p', {
+    requirement_code: code,
+    mime_type: 'image/png',
+    file_base64: 'AA',
+  });
+  expect(sent).toMatchObject([
+    { body: { category: `PROPOSAL_${'A'.repeat(39)}`, mime_type: 'image/png', file_base64: 'AA' } },
+    { address: '/proposals/p/documents', body: { document_id: 'd1', requirement_code: code } },
+  ]);
+});
+
+test('the PDF of a quote opens whatever type the server gave it', async () => {
+  answer = () => new Response('pdf', { headers: { 'Content-Type': 'application/octet-stream' } });
+  await expect(QuoteWorkflowApi.document('q')).resolves.toEqual({
+    dataUri: `data:application/pdf;base64,${btoa('pdf')}`,
+    bytes: 3,
+  });
+});

@@ -1,0 +1,114 @@
+import type { MinorAmount } from '../domain/purchaseRecords';
+import { rows } from '../page';
+import { api } from '../request';
+import type { PartnerDashboard, PortfolioClient } from './agent';
+import { patch, path } from './calls';
+
+export interface BrokerClient extends PortfolioClient {
+  policies_detail?:
+    | readonly {
+        id: string;
+        policy_number?: string | null;
+        customer_name?: string | null;
+        status?: string | null;
+      }[]
+    | null;
+}
+
+/** A sale, under the id of the policy it led to. */
+export interface ProductionEntry {
+  id: string;
+  policy_number?: string | null;
+  customer_name?: string | null;
+  carrier_name?: string | null;
+  premium_minor?: MinorAmount;
+  issued_at?: string | null;
+  status?: string | null;
+}
+
+/** Under the id of the policy that is due. */
+export interface RenewalDue {
+  id: string;
+  customer_id?: string | null;
+  customer_name?: string | null;
+  policy_number?: string | null;
+  expires_at?: string | null;
+  /** Negative once the cover has ended. */
+  days_remaining?: number | null;
+  status?: string | null;
+}
+
+export interface Receivable {
+  id: string;
+  customer_name?: string | null;
+  policy_id?: string | null;
+  policy_number?: string | null;
+  label?: string | null;
+  amount_minor?: MinorAmount;
+  due_at?: string | null;
+  status?: string | null;
+}
+
+export interface ComplianceItem {
+  id: string;
+  label?: string | null;
+  due_at?: string | null;
+  severity?: string | null;
+  status?: string | null;
+}
+
+export interface MarketplacePublication {
+  id: string;
+  product_name?: string | null;
+  status?: string | null;
+  channel?: string | null;
+  submitted_at?: string | null;
+}
+
+export interface CommissionStatement {
+  id: string;
+  statement_number?: string | null;
+  period_start?: string | null;
+  period_end?: string | null;
+  earned_minor?: MinorAmount;
+  paid_minor?: MinorAmount;
+  closing_balance_minor?: MinorAmount;
+  currency?: string | null;
+  status?: string | null;
+}
+
+export interface CommissionAccrual {
+  id: string;
+  amount_minor?: MinorAmount;
+  status?: string | null;
+  created_at?: string | null;
+  earned_at?: string | null;
+  vests_at?: string | null;
+  available_at?: string | null;
+  payable_at?: string | null;
+  paid_at?: string | null;
+  paid_minor?: MinorAmount;
+  clawed_back_minor?: MinorAmount;
+  vested_minor?: MinorAmount;
+  rule_version?: string | null;
+  source_type?: string | null;
+  source_id?: string | null;
+}
+
+export const BrokerApi = {
+  dashboard: () => api<PartnerDashboard>('/mobile/broker/dashboard'),
+  clients: () => api<PortfolioClient[]>('/mobile/broker/clients'),
+  client: (id: string) => api<BrokerClient>(path`/mobile/broker/clients/${id}`),
+  production: () => api<ProductionEntry[]>('/mobile/broker/production'),
+  renewals: () => api<RenewalDue[]>('/mobile/broker/renewals'),
+  receivables: () => api<Receivable[]>('/mobile/broker/receivables'),
+  compliance: () => api<ComplianceItem[]>('/mobile/broker/compliance'),
+  publications: () => api<MarketplacePublication[]>('/mobile/broker/marketplace-publications'),
+  togglePublication: (id: string, enabled: boolean) =>
+    patch<MarketplacePublication>(path`/mobile/broker/marketplace-publications/${id}`, { enabled }),
+};
+
+export const BrokerFinanceApi = {
+  statements: async () => rows<CommissionStatement>(await api('/mobile/broker/statements')),
+  accruals: async () => rows<CommissionAccrual>(await api('/mobile/broker/commission-accruals')),
+};

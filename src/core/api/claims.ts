@@ -1,0 +1,144 @@
+import type { MinorAmount } from '../domain/purchaseRecords';
+import { rows } from '../page';
+import { api } from '../request';
+import { path, post, put } from './calls';
+import type { PolicyRecord } from './policies';
+
+export interface ClaimRecord {
+  id: string;
+  claim_number?: string | null;
+  status?: string | null;
+  policy_id?: string | null;
+  policy?: Partial<PolicyRecord> | null;
+  incident_at?: string | null;
+  incident_location?: string | null;
+  incident_type?: string | null;
+  description?: string | null;
+  created_at?: string | null;
+  carrier_logo_url?: string | null;
+  estimated_loss_minor?: MinorAmount;
+  approved_amount_minor?: MinorAmount;
+  allowed_actions?: readonly string[] | null;
+  timeline?: readonly Partial<ClaimTimelineEvent>[] | null;
+}
+
+export interface ClaimTimelineEvent {
+  id: string;
+  type?: string | null;
+  to_status?: string | null;
+  occurred_at?: string | null;
+}
+
+export interface ClaimEvidenceItem {
+  id: string;
+  evidence_type?: string | null;
+  status?: string | null;
+  submitted_at?: string | null;
+  mime_type?: string | null;
+  size_bytes?: number | null;
+}
+
+export interface EvidenceRequirement {
+  /** The evidence type that satisfies it. */
+  key: string;
+  label?: string | null;
+  guidance?: string | null;
+  required?: boolean | null;
+  status?: string | null;
+}
+
+/** Saved whole: what the server adds goes back to it unchanged. */
+export interface ClaimIncident {
+  incident_type?: string | null;
+  police_report_number?: string | null;
+  latitude?: number | null;
+  longitude?: number | null;
+  injuries_reported?: boolean | null;
+  vehicle_drivable?: boolean | null;
+  towing_required?: boolean | null;
+  [member: string]: unknown;
+}
+
+export interface ClaimParty {
+  id: string;
+  role?: string | null;
+  full_name?: string | null;
+  phone_e164?: string | null;
+  vehicle_registration?: string | null;
+}
+
+export interface ClaimInspection {
+  status?: string | null;
+  appointment_at?: string | null;
+  location?: string | null;
+  surveyor_name?: string | null;
+  contact_phone?: string | null;
+  notes?: string | null;
+}
+
+export interface RepairAssessment {
+  status?: string | null;
+  garage_name?: string | null;
+  estimate_minor?: MinorAmount;
+  approved_minor?: MinorAmount;
+  deductible_minor?: MinorAmount;
+  authorization_reference?: string | null;
+}
+
+export interface SettlementOffer {
+  status?: string | null;
+  payment_status?: string | null;
+  payment_reference?: string | null;
+  offered_minor?: MinorAmount;
+  deductible_minor?: MinorAmount;
+  net_minor?: MinorAmount;
+  decision_deadline?: string | null;
+  terms?: string | null;
+}
+
+export interface EmergencyAssistanceRequest {
+  policy_id: string;
+  service: 'MEDICAL' | 'POLICE' | 'TOWING';
+  location: string;
+  callback_phone: string;
+}
+
+export const ClaimsApi = {
+  list: () => api<ClaimRecord[]>('/mobile/claims'),
+  show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
+  create: (input: object) => post<ClaimRecord>('/mobile/claims', input),
+  uploadEvidence: (id: string, form: FormData) =>
+    post(path`/mobile/claims/${id}/evidence`, form, { timeoutMs: 45000 }),
+  submitDeclaration: (id: string) =>
+    put(path`/mobile/claims/${id}/incident`, { declaration_confirmed: true }),
+  appeal: (id: string, reason: string) => post(path`/mobile/claims/${id}/appeals`, { reason }),
+};
+
+/** What a claim still needs after it was reported, up to the money. */
+export const ClaimsCompletionApi = {
+  incident: (id: string) => api<ClaimIncident>(path`/mobile/claims/${id}/incident`),
+  saveIncident: (id: string, incident: ClaimIncident) => put(path`/mobile/claims/${id}/incident`, incident),
+  parties: (id: string) => api<ClaimParty[]>(path`/mobile/claims/${id}/parties`),
+  addParty: (id: string, party: { role: string; full_name: string; phone_e164: string }) =>
+    post<ClaimParty>(path`/mobile/claims/${id}/parties`, party),
+  evidenceRequirements: (id: string) =>
+    api<EvidenceRequirement[]>(path`/mobile/claims/${id}/evidence-requirements`),
+  inspection: (id: string) => api<ClaimInspection>(path`/mobile/claims/${id}/inspection`),
+  rescheduleInspection: (id: string, appointment_at: string) =>
+    post<ClaimInspection>(path`/mobile/claims/${id}/inspection/reschedule`, { appointment_at }),
+  repair: (id: string) => api<RepairAssessment>(path`/mobile/claims/${id}/repair`),
+  settlement: (id: string) => api<SettlementOffer>(path`/mobile/claims/${id}/settlement`),
+  decideSettlement: (id: string, decision: 'ACCEPT' | 'REJECT') =>
+    post<SettlementOffer>(
+      path`/mobile/claims/${id}/settlement/decision`,
+      { decision },
+      { stepUpPurpose: 'CLAIM_SETTLEMENT_DECISION' },
+    ),
+  requestEmergencyAssistance: (request: EmergencyAssistanceRequest) =>
+    post<{ reference?: string | null }>('/mobile/claims/emergency-assistance', request),
+};
+
+export const ClaimRecordsApi = {
+  timeline: async (id: string) => rows<ClaimTimelineEvent>(await api(path`/mobile/claims/${id}/timeline`)),
+  evidence: async (id: string) => rows<ClaimEvidenceItem>(await api(path`/mobile/claims/${id}/evidence`)),
+};

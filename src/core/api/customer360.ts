@@ -1,0 +1,34 @@
+import { api } from '../request';
+import { path } from './calls';
+
+/** All that a partner may see of one customer. */
+export interface Customer360Overview {
+  customer?: { customer_number?: string | null } | null;
+  counts?: { policies?: number | null; claims?: number | null; documents?: number | null } | null;
+  kyc?: readonly { status?: string | null }[] | null;
+  policies?:
+    | readonly {
+        id: string;
+        policy_number?: string | null;
+        status?: string | null;
+        coverage_ends_at?: string | null;
+      }[]
+    | null;
+  claims?: readonly { id: string; claim_number?: string | null; status?: string | null }[] | null;
+  beneficiaries?:
+    | readonly {
+        id: string;
+        /** Named on a policy that this partner may not see. */
+        restricted?: boolean | null;
+        full_name?: string | null;
+        allocation_pct?: number | string | null;
+      }[]
+    | null;
+  timeline?:
+    | readonly { kind?: string | null; id: string; at?: string | null; label?: string | null }[]
+    | null;
+}
+
+export const Customer360Api = {
+  overview: (customerId: string) => api<Customer360Overview>(path`/customers/${customerId}/overview`),
+};

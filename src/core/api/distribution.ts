@@ -1,0 +1,19 @@
+import type { LocalizedValue } from '../domain/text';
+import { api } from '../request';
+
+export interface SellableProduct {
+  product_id: string;
+  name?: LocalizedValue;
+  line_code?: string | null;
+  sellable?: boolean | null;
+  carrier_name?: string | null;
+  commission_basis_points?: number | null;
+  requires_carrier_approval?: boolean | null;
+  /** Why it may not be sold. */
+  reasons?: readonly string[] | null;
+}
+
+export const DistributionApi = {
+  /** Also the products that this partner may not sell, with the reasons. */
+  catalogue: () => api<SellableProduct[]>('/distribution/catalogue?include_blocked=1'),
+};

@@ -1,0 +1,48 @@
+import type {
+  PaymentRecord,
+  ProposalRecord,
+  PurchaseRecord,
+  QuoteRecord,
+  QuoteResult,
+  RiskFacts,
+} from '../domain/purchaseRecords';
+import { api } from '../request';
+import { path, post } from './calls';
+import type { PolicyRecord } from './policies';
+
+export interface QuoteInput {
+  customer_id: string;
+  line_code: string;
+  channel: 'B2C';
+  risk_facts: RiskFacts;
+  risk_asset_id?: string;
+  latitude?: number;
+  longitude?: number;
+}
+
+export interface PaymentInput {
+  proposal_id: string;
+  provider: string;
+  payer_phone_e164: string;
+  /** The server takes a repeat with the same key for the same payment. */
+  idempotency_key: string;
+}
+
+/** The road from a quote to a policy. */
+export const InsuranceApi = {
+  createQuote: (input: QuoteInput) => post<QuoteRecord>('/quotes', input),
+  quote: (id: string) => api<QuoteResult>(path`/quotes/${id}`),
+  rateQuote: (id: string) => post<QuoteResult>(path`/quotes/${id}/rate`),
+  acceptOffer: (quoteId: string, offerId: string) => post(path`/quotes/${quoteId}/offers/${offerId}/accept`),
+  createProposal: (input: { quote_offer_id: string; party_id?: string | null }) =>
+    post<ProposalRecord>('/proposals', input),
+  proposal: (id: string) => api<ProposalRecord>(path`/proposals/${id}`),
+  createPayment: (input: PaymentInput) =>
+    post<PaymentRecord>('/payments', input, { idempotent: false, idempotencyKey: input.idempotency_key }),
+  initiatePayment: (id: string, key?: string) =>
+    post<PaymentRecord>(path`/payments/${id}/initiate`, undefined, { idempotencyKey: key }),
+  payment: (id: string) => api<PaymentRecord>(path`/payments/${id}`),
+  purchaseStatus: (proposalId: string) => api<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
+  policies: () => api<PolicyRecord[]>('/policies'),
+  policy: (id: string) => api<PolicyRecord>(path`/policies/${id}`),
+};

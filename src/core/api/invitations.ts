@@ -1,0 +1,6 @@
+import { post } from './calls';
+
+export const InvitationApi = {
+  /** Answers with the workspace that the invitation opened. */
+  accept: (token: string) => post<{ tenant_id?: string | null }>('/invitations/accept', { token }),
+};

@@ -1,0 +1,51 @@
+import { api } from '../request';
+import { patch, post } from './calls';
+
+export interface KycIdentifier {
+  type?: string | null;
+  masked_value?: string | null;
+  verified_at?: string | null;
+}
+
+export interface KycDocument {
+  id: string;
+  purpose?: string | null;
+  scan_status?: string | null;
+}
+
+export interface KycRequirement {
+  requirement_code: string;
+  applies_to?: string | null;
+  mandatory?: boolean | null;
+  satisfied?: boolean | null;
+}
+
+export interface KycSubmission {
+  status?: string | null;
+  expires_at?: string | null;
+  expired_at?: string | null;
+  kyc_level?: string | null;
+  submitted_at?: string | null;
+  documents?: readonly KycDocument[] | null;
+  requirements?: readonly KycRequirement[] | null;
+  missing_requirements?: readonly string[] | null;
+  remediation_reason?: string | null;
+  notes?: string | null;
+}
+
+export interface KycRecord {
+  status?: string | null;
+  legal_name?: string | null;
+  date_of_birth?: string | null;
+  national_id_number?: string | null;
+  city?: string | null;
+  identifiers?: readonly KycIdentifier[] | null;
+  submission?: KycSubmission | null;
+}
+
+export const KycApi = {
+  profile: () => api<KycRecord>('/mobile/kyc/profile'),
+  saveProfile: (fields: object) => patch<KycRecord>('/mobile/kyc/profile', fields),
+  uploadDocument: (form: FormData) => post('/mobile/kyc/documents', form, { timeoutMs: 45000 }),
+  submit: () => post('/mobile/kyc/submission'),
+};

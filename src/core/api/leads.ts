@@ -1,0 +1,57 @@
+import { api } from '../request';
+import { path, post } from './calls';
+
+export interface LeadRecord {
+  id: string;
+  full_name?: string | null;
+  phone_e164?: string | null;
+  city?: string | null;
+  product_interest?: string | null;
+  status?: string | null;
+  /** The stages that the server allows next. */
+  next_statuses?: readonly string[] | null;
+  lost_reason?: string | null;
+  notes?: string | null;
+  converted_customer_id?: string | null;
+  created_at?: string | null;
+  activities?: readonly LeadActivityEntry[] | null;
+}
+
+export interface LeadActivityEntry {
+  id: string;
+  entry_type?: string | null;
+  body?: string | null;
+  follow_up_at?: string | null;
+  created_at?: string | null;
+}
+
+export interface NewLeadActivity {
+  entry_type: string;
+  body: string;
+  follow_up_at: string | null;
+}
+
+/** What happened with a lead of an agent. */
+export const LeadActivityApi = {
+  agentList: (leadId: string) =>
+    api<LeadActivityEntry[]>(path`/mobile/partner/agent/leads/${leadId}/activities`),
+  agentAdd: (leadId: string, entry: NewLeadActivity) =>
+    post<LeadActivityEntry>(path`/mobile/partner/agent/leads/${leadId}/activities`, entry),
+};
+
+/** The leads of a broker's firm. */
+export const LeadDirectoryApi = {
+  list({ status, q }: { status?: string; q?: string } = {}) {
+    const query = new URLSearchParams();
+    if (status) query.append('status', status);
+    if (q) query.append('q', q);
+    return api<LeadRecord[]>(`/crm/leads${String(query) && `?${query}`}`);
+  },
+  show: (id: string) => api<LeadRecord>(path`/crm/leads/${id}`),
+  transition: (id: string, status: string, lost_reason?: string) =>
+    post<LeadRecord>(path`/crm/leads/${id}/transitions`, { status, lost_reason: lost_reason || undefined }),
+  addActivity: (id: string, entry: NewLeadActivity) =>
+    post<LeadActivityEntry>(path`/crm/leads/${id}/activities`, entry),
+  assign: (id: string, assignment: { partner_id?: string; assigned_user_id?: string; reason?: string }) =>
+    post<LeadRecord>(path`/crm/leads/${id}/assign`, assignment),
+};

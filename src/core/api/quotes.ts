@@ -1,0 +1,22 @@
+import type { QuoteRecord, QuoteResult, SavedQuoteSummary } from '../domain/purchaseRecords';
+import { api, apiPage } from '../request';
+import { path, post, remove } from './calls';
+
+export interface SavedQuote extends QuoteResult {
+  summary?: SavedQuoteSummary | null;
+  allowed_actions?: readonly string[] | null;
+}
+
+/** Either the quote itself, or the id of the quote to load. */
+export interface ResumedQuote extends Partial<QuoteResult> {
+  quote?: QuoteRecord;
+  quote_id?: string | null;
+  next_path?: string | null;
+}
+
+export const QuotesApi = {
+  history: (page = 1) => apiPage<SavedQuoteSummary>('/mobile/quotes', page),
+  show: (id: string) => api<SavedQuote>(path`/mobile/quotes/${id}`),
+  resume: (id: string) => post<ResumedQuote>(path`/mobile/quotes/${id}/resume`),
+  discard: (id: string) => remove(path`/mobile/quotes/${id}`),
+};

@@ -1,0 +1,72 @@
+import { api } from '../request';
+import { path, post } from './calls';
+
+export interface SupportMessage {
+  id: string;
+  /** "CUSTOMER" for the user; anything else is the support team. */
+  sender?: string | null;
+  body?: string | null;
+  created_at?: string | null;
+}
+
+export interface SupportAttachment {
+  id: string;
+  file_name?: string | null;
+  status?: string | null;
+}
+
+export interface SupportCase {
+  id: string;
+  reference?: string | null;
+  subject?: string | null;
+  description?: string | null;
+  status?: string | null;
+  category?: string | null;
+  priority?: string | null;
+  created_at?: string | null;
+  messages?: readonly SupportMessage[] | null;
+  attachments?: readonly SupportAttachment[] | null;
+}
+
+export interface NewSupportCase {
+  subject: string;
+  description: string;
+  category: string;
+  priority?: string;
+  claim_id?: string;
+  payment_id?: string;
+  policy_id?: string;
+  /** The case that an escalation follows up. */
+  parent_case_id?: string;
+}
+
+export interface SupportContacts {
+  email?: string | null;
+  partner_email?: string | null;
+  phone?: string | null;
+  whatsapp?: string | null;
+  whatsapp_url?: string | null;
+}
+
+export const SupportApi = {
+  list: () => api<SupportCase[]>('/mobile/support/cases'),
+  show: (id: string) => api<SupportCase>(path`/mobile/support/cases/${id}`),
+  create: (input: NewSupportCase) => post<SupportCase>('/mobile/support/cases', input),
+  reply: (id: string, body: string) =>
+    post<SupportCase>(path`/mobile/support/cases/${id}/messages`, { body }),
+  upload: (id: string, form: FormData) =>
+    post<SupportCase>(path`/mobile/support/cases/${id}/attachments`, form, { timeoutMs: 45000 }),
+};
+
+let contacts: Promise<SupportContacts | null> | undefined;
+
+export const SupportContactsApi = {
+  /** Asked once for the app's run. A failure gives null, and the next call asks again. */
+  get(): Promise<SupportContacts | null> {
+    contacts ??= api<SupportContacts>('/public/support-contacts', { anonymous: true }).catch(() => {
+      contacts = undefined;
+      return null;
+    });
+    return contacts;
+  },
+};

@@ -1,0 +1,37 @@
+import { api, apiPage } from '../request';
+import { path, post, put } from './calls';
+import type { PolicyRecord } from './policies';
+
+/** Where the sticker or card of a policy is on its way to the customer. */
+export interface DeliveryRecord extends Partial<DeliveryAddress> {
+  id: string;
+  tracking_code?: string | null;
+  status?: string | null;
+  timeline?: readonly { label?: string | null; complete?: boolean | null }[] | null;
+}
+
+export interface DeliveryAddress {
+  recipient_name: string;
+  phone_e164: string;
+  address_line: string;
+  city: string;
+}
+
+export const WalletApi = {
+  list: (page = 1) => apiPage<PolicyRecord>('/mobile/wallet', page),
+  async all(maxPages = 5): Promise<PolicyRecord[]> {
+    const policies: PolicyRecord[] = [];
+    for (let page = 1; page <= maxPages; page += 1) {
+      const { items, info } = await WalletApi.list(page);
+      policies.push(...items);
+      if (!info.hasMore) break;
+    }
+    return policies;
+  },
+  policy: (id: string) => api<PolicyRecord>(path`/mobile/wallet/policies/${id}`),
+  delivery: (id: string) => api<DeliveryRecord>(path`/mobile/deliveries/${id}`),
+  updateAddress: (id: string, address: DeliveryAddress) =>
+    put(path`/mobile/deliveries/${id}/address`, address),
+  confirmDelivery: (id: string, otp: string) =>
+    post<{ status?: string | null }>(path`/mobile/deliveries/${id}/confirm`, { otp }),
+};
