@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { BrandTint } from '@/core/domain/tones';
+import { Icon } from '../kit/Icon';
+import type { IconName } from '../kit/icons';
+import { ripple } from '../kit/ripple';
+import { Text } from '../Text';
+import { colors, radius, space } from '../theme';
+import { TintedIcon } from './TintedIcon';
+import { tints } from './tints';
+
+interface Props {
+  icon: IconName;
+  tint?: BrandTint;
+  title?: string;
+  body?: string;
+  right?: ReactNode;
+  onPress?: () => void;
+}
+
+/** A tinted notice. */
+export function Banner({ icon, tint = 'blue', title, body, right, onPress }: Props) {
+  const look = [styles.row, { backgroundColor: tints[tint].bg }];
+  const content = (
+    <>
+      <TintedIcon icon={icon} tint={tint} size={40} />
+      <View style={styles.texts}>
+        {Boolean(title) && <Text type="label">{title}</Text>}
+        {Boolean(body) && (
+          <Text type="meta" color={colors.neutral700}>
+            {body}
+          </Text>
+        )}
+      </View>
+      {right ?? (onPress && <Icon name="chevron-right" size={20} color={colors.navy900} />)}
+    </>
+  );
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={({ pressed }) => [look, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    padding: space.x3,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.85 },
+  texts: { flex: 1, gap: 2 },
+});

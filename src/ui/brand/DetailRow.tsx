@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { BrandTint } from '@/core/domain/tones';
+import { Icon } from '../kit/Icon';
+import type { IconName } from '../kit/icons';
+import { Text } from '../Text';
+import { colors, space, type } from '../theme';
+import { TintedIcon } from './TintedIcon';
+
+interface Props {
+  icon?: IconName;
+  label: string;
+  /** A dash when it is absent; an empty text leaves the place empty. */
+  value?: string | null;
+  valueNode?: ReactNode;
+  strong?: boolean;
+  tint?: BrandTint;
+  compact?: boolean;
+}
+
+export function DetailRow({ icon, label, value, valueNode, strong = false, tint, compact = false }: Props) {
+  return (
+    <View style={styles.row}>
+      {icon &&
+        (tint ? (
+          <TintedIcon icon={icon} tint={tint} size={40} />
+        ) : (
+          <Icon name={icon} color={colors.navy800} />
+        ))}
+      <Text
+        color={colors.neutral600}
+        style={[styles.label, icon && styles.besideIcon, compact && styles.compact]}
+      >
+        {label}
+      </Text>
+      <View style={styles.value}>
+        {valueNode ?? (
+          <Text style={[styles.text, strong && styles.strong, compact && styles.compact]}>
+            {value ?? '—'}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 36 },
+  label: { maxWidth: '50%' },
+  besideIcon: { maxWidth: '45%' },
+  value: { flex: 1, alignItems: 'flex-end' },
+  text: { textAlign: 'right' },
+  strong: { fontFamily: type.cardTitle.fontFamily },
+  compact: { fontSize: 14, lineHeight: 20 },
+});

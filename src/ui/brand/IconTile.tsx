@@ -1,0 +1,64 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { BrandTint } from '@/core/domain/tones';
+import { Icon } from '../kit/Icon';
+import type { IconName } from '../kit/icons';
+import { ripple } from '../kit/ripple';
+import { Text } from '../Text';
+import { colors, radius, space } from '../theme';
+import { tints } from './tints';
+
+interface Props {
+  icon: IconName;
+  label: string;
+  tint?: BrandTint;
+  onPress?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A tinted tile of a grid of actions. */
+export function IconTile({ icon, label, tint = 'blue', onPress, disabled = false, style }: Props) {
+  const { bg, fg } = tints[tint];
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={({ pressed }) => [
+        styles.tile,
+        { backgroundColor: bg },
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      <Icon name={icon} size={28} color={fg} />
+      <Text
+        type="label"
+        numberOfLines={3}
+        color={tint === 'neutral' ? colors.navy950 : fg}
+        style={styles.label}
+      >
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    minHeight: 104,
+    padding: space.x2,
+    gap: space.x2,
+    borderRadius: radius.feature,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.85 },
+  disabled: { opacity: 0.5 },
+  label: { textAlign: 'center' },
+});

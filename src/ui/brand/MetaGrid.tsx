@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../kit/Icon';
+import type { IconName } from '../kit/icons';
+import { Text } from '../Text';
+import { colors, space, type } from '../theme';
+
+export interface MetaItem {
+  icon: IconName;
+  label: string;
+  value: string;
+  tone?: 'danger' | 'warning';
+}
+
+interface Props {
+  items: readonly MetaItem[];
+  columns?: number;
+}
+
+const tones = {
+  plain: { value: colors.navy950, icon: colors.navy800 },
+  danger: { value: colors.dangerText, icon: colors.danger },
+  warning: { value: colors.gold600, icon: colors.navy800 },
+};
+
+/** Small values with their labels, ruled like a table. */
+export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Props) {
+  const stacked = columns === 3;
+  return (
+    <View style={styles.grid}>
+      {items.map((item, index) => {
+        const tone = tones[item.tone ?? 'plain'];
+        return (
+          <View
+            key={index}
+            style={[
+              styles.cell,
+              { width: `${100 / columns}%` },
+              stacked ? styles.stacked : styles.beside,
+              index % columns === 0 ? styles.first : styles.ruledLeft,
+              index >= columns && styles.ruledTop,
+            ]}
+          >
+            <Icon name={item.icon} size={stacked ? 18 : 20} color={tone.icon} />
+            <View style={stacked ? undefined : styles.texts}>
+              <Text
+                type="meta"
+                color={colors.neutral600}
+                numberOfLines={2}
+                style={stacked && styles.stackedLabel}
+              >
+                {item.label}
+              </Text>
+              <Text type="label" color={tone.value} style={stacked ? undefined : styles.value}>
+                {item.value}
+              </Text>
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, borderTopColor: colors.neutral200 },
+  cell: { paddingVertical: space.x3, paddingHorizontal: space.x2 },
+  stacked: { gap: space.x1 },
+  beside: { flexDirection: 'row', gap: space.x2 },
+  first: { paddingLeft: 0 },
+  ruledLeft: { borderLeftWidth: 1, borderLeftColor: colors.neutral200, paddingLeft: space.x3 },
+  ruledTop: { borderTopWidth: 1, borderTopColor: colors.neutral200 },
+  texts: { flex: 1 },
+  stackedLabel: { fontSize: 12, lineHeight: 16 },
+  value: { fontFamily: type.label.fontFamily, fontSize: 15, lineHeight: 20 },
+});

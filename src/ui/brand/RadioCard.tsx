@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { BrandTint } from '@/core/domain/tones';
+import type { IconName } from '../kit/icons';
+import { ripple } from '../kit/ripple';
+import { Text } from '../Text';
+import { colors, radius, space } from '../theme';
+import { TintedIcon } from './TintedIcon';
+
+interface Props {
+  selected?: boolean;
+  onPress?: () => void;
+  icon?: IconName;
+  tint?: BrandTint;
+  title: string;
+  subtitle?: string;
+  right?: ReactNode;
+  trailing?: ReactNode;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One choice out of several. */
+export function RadioCard({
+  selected = false,
+  onPress,
+  icon,
+  tint = 'blue',
+  title,
+  subtitle,
+  right,
+  trailing,
+  children,
+  style,
+}: Props) {
+  return (
+    <Pressable
+      role="radio"
+      aria-label={subtitle ? `${title}. ${subtitle}` : title}
+      aria-checked={selected}
+      // The phone says "selected"; a browser knows only "checked" for a radio.
+      accessibilityState={{ selected }}
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={({ pressed }) => [styles.card, selected && styles.selected, pressed && styles.pressed, style]}
+    >
+      {icon && <TintedIcon icon={icon} tint={tint} size={48} />}
+      <View style={styles.texts}>
+        <Text type="cardTitle" style={styles.title}>
+          {title}
+        </Text>
+        {Boolean(subtitle) && (
+          <Text type="meta" color={colors.neutral600}>
+            {subtitle}
+          </Text>
+        )}
+        {children}
+      </View>
+      {right}
+      <View style={[styles.circle, selected && styles.chosen]}>
+        {selected && <View style={styles.dot} />}
+      </View>
+      {trailing}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    padding: space.x4,
+    backgroundColor: colors.white,
+    borderWidth: 1.5,
+    borderColor: colors.neutral200,
+    borderRadius: radius.feature,
+    overflow: 'hidden',
+  },
+  selected: { borderColor: colors.blue600, backgroundColor: colors.blue50 },
+  pressed: { opacity: 0.85 },
+  texts: { flex: 1, gap: 2 },
+  title: { fontSize: 17, lineHeight: 22 },
+  circle: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: colors.neutral300,
+  },
+  chosen: { borderColor: colors.blue600 },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.blue600 },
+});

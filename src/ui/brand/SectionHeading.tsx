@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../kit/Icon';
+import type { IconName } from '../kit/icons';
+import { Text } from '../Text';
+import { colors, space } from '../theme';
+
+interface Props {
+  title: string;
+  icon?: IconName;
+  /** The text of a link at the end of the row. */
+  action?: string;
+  onAction?: () => void;
+  right?: ReactNode;
+}
+
+export function SectionHeading({ title, icon, action, onAction, right }: Props) {
+  return (
+    <View style={styles.row}>
+      {icon && <Icon name={icon} size={22} color={colors.navy900} />}
+      <Text type="sectionTitle" role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
+      {right}
+      {Boolean(action) && (
+        <Pressable role="button" onPress={onAction} hitSlop={8} style={styles.link}>
+          <Text type="label" color={colors.blue600}>
+            {action}
+          </Text>
+          <Icon name="chevron-right" size={18} color={colors.blue600} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  title: { flex: 1, fontSize: 20, lineHeight: 26 },
+  link: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 2 },
+});
