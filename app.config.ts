@@ -2,6 +2,9 @@ import type { ExpoConfig } from 'expo/config';
 
 const siteUrl = process.env.EXPO_PUBLIC_SITE_URL || 'https://velmora.test';
 
+/** The app's project at Expo, which sends its notifications and its updates; without one it gets neither. */
+const projectId = process.env.EXPO_PROJECT_ID;
+
 const config: ExpoConfig = {
   name: 'Velmora',
   slug: 'velmora',
@@ -10,19 +13,41 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   runtimeVersion: { policy: 'appVersion' },
+  updates: projectId
+    ? {
+        url: `https://u.expo.dev/${projectId}`,
+        requestHeaders: { 'expo-channel-name': process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'production' },
+      }
+    : { enabled: false },
+  extra: { eas: { projectId } },
   android: {
     package: 'cm.velmora.app',
     versionCode: 1,
     allowBackup: false,
     softwareKeyboardLayoutMode: 'resize',
+    adaptiveIcon: {
+      foregroundImage: './assets/icon_foreground.png',
+      backgroundImage: './assets/icon_background.png',
+      monochromeImage: './assets/icon_monochrome.png',
+    },
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     permissions: [
       'android.permission.CAMERA',
-      'android.permission.RECORD_AUDIO',
       'android.permission.ACCESS_COARSE_LOCATION',
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.POST_NOTIFICATIONS',
       'android.permission.USE_BIOMETRIC',
+    ],
+    // Packages bring these along for what the app does not do. Writing to the shared storage is not
+    // among them: up to Android 9 the camera needs it.
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.SYSTEM_ALERT_WINDOW',
     ],
     intentFilters: [
       {
@@ -40,7 +65,16 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['expo-router', { root: './src/routes', asyncRoutes: { web: true, default: 'development' } }],
-    'expo-secure-store',
+    ['expo-secure-store', { configureAndroidBackup: false }],
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 150, backgroundColor: '#F7F9FC' }],
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', color: '#1D5BD6', defaultChannel: 'default' },
+    ],
+    ['expo-camera', { recordAudioAndroid: false }],
+    ['expo-image-picker', { microphonePermission: false }],
+    './plugins/withPrivateRecents',
+    './plugins/withoutBackups',
   ],
   experiments: { typedRoutes: true, reactCompiler: true },
 };

@@ -1,10 +1,12 @@
 import type { AppPlace } from './appState';
 import type { DeviceLocale } from './device';
 import type { Folder } from './files';
+import type { Place, Position } from './location';
+import type { NotificationData } from './notifications';
+import type { Permission } from './permission';
+import type { PickedFile } from './pickers';
 
-type Fault = { operation: string; key?: string | undefined; error: Error };
-
-/** A value that tests change and the app listens to. */
+/** A value that tests set and the app listens to. */
 class Watched<T> {
   now: T;
   private readonly listeners = new Set<(value: T) => void>();
@@ -37,7 +39,36 @@ const FIRST_DEVICE = {
   zone: 'Africa/Douala',
 };
 
-let faults: Fault[] = [];
+const firstState = () => ({
+  secure: new Map<string, string>(),
+  plain: new Map<string, string>(),
+  /** By address, see `files.uri`. */
+  files: new Map<string, Buffer>(),
+  folders: new Set<Folder>(['document', 'cache']),
+  /** What the person who holds the phone does. */
+  user: {
+    confirms: true,
+    allows: true,
+    hasBiometrics: true,
+    unlocks: true,
+    picks: [] as PickedFile[],
+  },
+  permissions: {
+    notifications: { granted: false, canAskAgain: true } as Permission,
+    camera: { granted: false, canAskAgain: true } as Permission,
+    location: { granted: false, canAskAgain: true } as Permission,
+  },
+  /** Null on a phone that cannot be located. */
+  whereabouts: null as { position: Position; place: Place | null } | null,
+  pushProjectId: 'project' as string | null,
+  /** Whether a new version of the app's code can be downloaded. */
+  newVersion: false,
+  crashes: [] as unknown[],
+  /** Every operation so far, as "files.move queue": also links opened, texts shared, questions asked. */
+  steps: [] as string[],
+});
+
+let faults: { operation: string; key?: string | undefined; error: Error }[] = [];
 let stepsLeft = Number.POSITIVE_INFINITY;
 
 /**
@@ -46,13 +77,11 @@ let stepsLeft = Number.POSITIVE_INFINITY;
  * to be the last one before the app is killed.
  */
 export const memoryPhone = {
-  secure: new Map<string, string>(),
-  plain: new Map<string, string>(),
-  /** By address, see `files.uri`. */
-  files: new Map<string, Buffer>(),
-  folders: new Set<Folder>(['document', 'cache']),
+  ...firstState(),
   place: new Watched<AppPlace>('active'),
   online: new Watched(true),
+  pushToken: new Watched('ExponentPushToken[1]'),
+  tapped: new Watched<NotificationData | null>(null),
   device: {
     ...FIRST_DEVICE,
     locales: (): DeviceLocale[] =>
@@ -62,17 +91,13 @@ export const memoryPhone = {
       })),
     timeZone: () => memoryPhone.device.zone,
   },
-  /** Every step taken, as "operation key". */
-  steps: [] as string[],
 
   /** A new phone, out of the box. */
   reset() {
-    for (const store of [this.secure, this.plain, this.files]) store.clear();
-    this.folders = new Set<Folder>(['document', 'cache']);
-    this.place.reset();
-    this.online.reset();
-    Object.assign(this.device, FIRST_DEVICE);
     this.restart();
+    Object.assign(this, firstState());
+    Object.assign(this.device, FIRST_DEVICE);
+    for (const watched of [this.place, this.online, this.pushToken, this.tapped]) watched.reset();
   },
 
   /** The next operation of this name (on this key, if given) fails. Call it twice for two failures. */
@@ -89,7 +114,6 @@ export const memoryPhone = {
   restart() {
     faults = [];
     stepsLeft = Number.POSITIVE_INFINITY;
-    this.steps = [];
   },
 
   /** For the services: `halfDone` leaves what an interrupted operation leaves. */
@@ -106,5 +130,12 @@ export const memoryPhone = {
     faults.splice(faults.indexOf(fault), 1);
     halfDone?.();
     throw fault.error;
+  },
+
+  async askPermission(name: keyof ReturnType<typeof firstState>['permissions']): Promise<Permission> {
+    await this.step('askPermission', name);
+    const permission = this.permissions[name];
+    if (permission.canAskAgain) permission.granted = this.user.allows;
+    return { ...permission };
   },
 };

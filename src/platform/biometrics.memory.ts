@@ -1,0 +1,14 @@
+import type * as phone from './biometrics';
+import { memoryPhone } from './memoryPhone';
+
+export const biometrics: typeof phone.biometrics = {
+  async isSetUp() {
+    await memoryPhone.step('biometrics.isSetUp');
+    return memoryPhone.user.hasBiometrics;
+  },
+  confirm: (message) =>
+    memoryPhone.step('biometrics.confirm', message).then(
+      () => memoryPhone.user.unlocks,
+      () => false,
+    ),
+};

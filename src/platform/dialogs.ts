@@ -1,0 +1,29 @@
+import { Alert } from 'react-native';
+
+export type Question = { title: string; body?: string; confirm: string; cancel: string; danger?: boolean };
+export type Message = { title: string; body?: string; ok?: string };
+
+/** True when the user confirms; closing the dialog in any other way is a no. */
+export function ask({ title, body, confirm, cancel, danger }: Question): Promise<boolean> {
+  return new Promise((resolve) =>
+    Alert.alert(
+      title,
+      body,
+      [
+        { text: cancel, style: 'cancel', onPress: () => resolve(false) },
+        { text: confirm, style: danger ? 'destructive' : 'default', onPress: () => resolve(true) },
+      ],
+      { cancelable: true, onDismiss: () => resolve(false) },
+    ),
+  );
+}
+
+/** Ends when the user has closed the message. */
+export function tell({ title, body, ok = 'OK' }: Message): Promise<void> {
+  return new Promise((resolve) =>
+    Alert.alert(title, body, [{ text: ok, onPress: () => resolve() }], {
+      cancelable: true,
+      onDismiss: () => resolve(),
+    }),
+  );
+}

@@ -1,0 +1,79 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { Directory } from 'expo-file-system';
+import {
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+} from 'expo-image-picker';
+
+/** A copy in the app's cache; `files.readBase64` reads it. */
+export type PickedFile = {
+  uri: string;
+  name: string;
+  /** As the phone says; not every app tells. */
+  mimeType: string | null;
+  kind: 'photo' | 'video' | 'document';
+};
+
+export type MediaOptions = {
+  /** From 0 to 1. */
+  quality: number;
+  maxSeconds?: number;
+};
+
+export type SavedFile = { name: string; mimeType: string; base64: string };
+
+function pickedMedia({ assets }: ImagePickerResult): PickedFile | null {
+  const asset = assets?.[0];
+  if (!asset) return null;
+  return {
+    uri: asset.uri,
+    name: asset.fileName ?? asset.uri.slice(asset.uri.lastIndexOf('/') + 1),
+    mimeType: asset.mimeType ?? null,
+    kind: asset.type === 'video' ? 'video' : 'photo',
+  };
+}
+
+const options = (mediaTypes: ImagePickerOptions['mediaTypes'], media: MediaOptions): ImagePickerOptions => ({
+  mediaTypes,
+  quality: media.quality,
+  videoMaxDuration: media.maxSeconds,
+});
+
+/**
+ * The phone's own screens for choosing. Null when the user turns back.
+ * They send the app to the background: open them while its lock is suspended.
+ */
+export const pickers = {
+  /** Ask for `cameraPermission` first, here and for videos. */
+  takePhoto: async (media: MediaOptions): Promise<PickedFile | null> =>
+    pickedMedia(await launchCameraAsync(options('images', media))),
+  recordVideo: async (media: MediaOptions): Promise<PickedFile | null> =>
+    pickedMedia(await launchCameraAsync(options('videos', media))),
+  photoFromLibrary: async (media: MediaOptions): Promise<PickedFile | null> =>
+    pickedMedia(await launchImageLibraryAsync(options('images', media))),
+  photoOrVideoFromLibrary: async (media: MediaOptions): Promise<PickedFile | null> =>
+    pickedMedia(await launchImageLibraryAsync(options(['images', 'videos'], media))),
+
+  async document(mimeTypes: string[]): Promise<PickedFile | null> {
+    const asset = (await getDocumentAsync({ type: mimeTypes, copyToCacheDirectory: true })).assets?.[0];
+    if (!asset) return null;
+    return { uri: asset.uri, name: asset.name, mimeType: asset.mimeType ?? null, kind: 'document' };
+  },
+
+  /** Writes the file into a folder that the user chooses. False when the user chooses none. */
+  async saveFile({ name, mimeType, base64 }: SavedFile): Promise<boolean> {
+    let folder: Directory;
+    try {
+      folder = await Directory.pickDirectoryAsync();
+    } catch (error) {
+      if ((error as { code?: string }).code === 'ERR_PICKER_CANCELLED') return false;
+      throw error;
+    }
+    // The folder adds the ending that goes with the type.
+    const file = folder.createFile(name.replace(/\.(pdf|png|jpg)$/i, ''), mimeType);
+    file.write(base64, { encoding: 'base64' });
+    return true;
+  },
+};

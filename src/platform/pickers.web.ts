@@ -1,0 +1,48 @@
+import { fromBase64 } from './base64';
+import type * as phone from './pickers';
+import { saveInBrowser } from './saveInBrowser';
+
+/** The browser's own file chooser; `capture` opens the camera on a phone. */
+function choose(accept: string, capture = false): Promise<phone.PickedFile | null> {
+  const input = document.createElement('input');
+  input.type = 'file';
+  input.accept = accept;
+  if (capture) input.capture = 'environment';
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise((resolve) => {
+    const finish = () => {
+      const file = input.files?.[0];
+      input.remove();
+      resolve(file ? picked(file) : null);
+    };
+    input.addEventListener('change', finish);
+    input.addEventListener('cancel', finish);
+    input.click();
+  });
+}
+
+function picked(file: File): phone.PickedFile {
+  const kind = { image: 'photo', video: 'video' } as const;
+  return {
+    uri: URL.createObjectURL(file),
+    name: file.name,
+    mimeType: file.type || null,
+    kind: kind[file.type.split('/')[0] as 'image' | 'video'] ?? 'document',
+  };
+}
+
+export const pickers: typeof phone.pickers = {
+  takePhoto: () => choose('image/*', true),
+  recordVideo: () => choose('video/*', true),
+  photoFromLibrary: () => choose('image/*'),
+  photoOrVideoFromLibrary: () => choose('image/*,video/*'),
+  document: async (mimeTypes) => {
+    const file = await choose(mimeTypes.join(','));
+    return file && { ...file, kind: 'document' };
+  },
+  saveFile: async ({ name, mimeType, base64 }) => {
+    saveInBrowser(new Blob([fromBase64(base64)], { type: mimeType }), name);
+    return true;
+  },
+};
