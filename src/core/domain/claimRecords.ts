@@ -1,0 +1,47 @@
+/** A text that some claims carry beside their usual members. */
+export function claimExtra(claim: object | null | undefined, member: string): string | null {
+  const value = (claim as Readonly<Record<string, unknown>> | null | undefined)?.[member];
+  return typeof value === 'string' && value !== '' ? value : null;
+}
+
+/** The policy inside a claim. Some claims hold only its id there, which counts as none. */
+export function claimPolicy<P extends object>(
+  claim: { policy?: P | string | null } | null | undefined,
+): P | null {
+  const policy = claim?.policy;
+  return typeof policy === 'object' ? policy : null;
+}
+
+export interface EvidenceFacts {
+  evidence_type?: string | null;
+  status?: string | null;
+  mime_type?: string | null;
+}
+
+/** The name of the line icon of an evidence file. */
+export function evidenceIcon({ evidence_type, mime_type }: EvidenceFacts): 'film' | 'image' | 'file-text' {
+  const mime = (mime_type ?? '').toLowerCase();
+  if (mime.startsWith('video/') || evidence_type === 'VIDEO') return 'film';
+  return mime.startsWith('image/') || evidence_type === 'PHOTO' ? 'image' : 'file-text';
+}
+
+export function evidenceIsPdf({ mime_type }: EvidenceFacts): boolean {
+  return mime_type?.toLowerCase() === 'application/pdf';
+}
+
+export function formatBytes(bytes: unknown): string | null {
+  if (typeof bytes !== 'number' || !Number.isFinite(bytes) || bytes <= 0) return null;
+  if (bytes < 1024) return `${bytes} B`;
+  if (bytes < 1024 ** 2) return `${Math.round(bytes / 1024)} KB`;
+  return `${(bytes / 1024 ** 2).toFixed(1)} MB`;
+}
+
+/** Whether a requirement is met, by the server's word or by a file that was not refused. */
+export function requirementMet(
+  status: string | null | undefined,
+  key: string,
+  evidence: readonly EvidenceFacts[],
+): boolean {
+  if (status === 'UPLOADED' || status === 'VERIFIED') return true;
+  return evidence.some((item) => item.evidence_type === key && item.status !== 'REJECTED');
+}
