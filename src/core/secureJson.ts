@@ -36,23 +36,31 @@ async function storedCount(key: string): Promise<number> {
 // A read during a write would see pieces of both values.
 const oneByOne = inTurn();
 
+async function load(key: string): Promise<string | null> {
+  const indexes = Array.from({ length: await storedCount(key) }, (_, index) => index);
+  if (indexes.length === 0) return null;
+  return joinChunks(await Promise.all(indexes.map((index) => secureItems.get(chunkKey(key, index)))));
+}
+
+function parse<T>(text: string | null): T | null {
+  try {
+    return text === null ? null : JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
 /** JSON values of any length in the secure store. */
 export const SecureJson = {
-  /** The fallback stands for everything that cannot be read. */
+  /** The fallback stands for everything that cannot be read. Never fails. */
   read: <T>(key: string, fallback: T): Promise<T> =>
-    oneByOne(async () => {
-      try {
-        const count = await storedCount(key);
-        if (count === 0) return fallback;
-        const indexes = Array.from({ length: count }, (_, index) => index);
-        const text = joinChunks(
-          await Promise.all(indexes.map((index) => secureItems.get(chunkKey(key, index)))),
-        );
-        return text === null ? fallback : JSON.parse(text);
-      } catch {
-        return fallback;
-      }
-    }),
+    SecureJson.find<T>(key).then(
+      (value) => value ?? fallback,
+      () => fallback,
+    ),
+
+  /** Null when there is no whole value. Fails when the store does: the value may well be there. */
+  find: <T>(key: string): Promise<T | null> => oneByOne(async () => parse<T>(await load(key))),
 
   write: (key: string, value: unknown): Promise<void> =>
     oneByOne(async () => {

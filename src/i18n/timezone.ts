@@ -1,15 +1,9 @@
 import { create } from 'zustand';
-import { api } from '@/core/request';
+import { SettingsApi, type UserSettings } from '@/core/api/settings';
 import { plainItems } from '@/platform/plainItems';
 
 export const DEFAULT_TIMEZONE = 'Africa/Douala';
 const CACHE_KEY = 'velmora.display_timezone';
-
-export interface UserSettings {
-  readonly effective_display_timezone?: string | null;
-  readonly display_timezone?: string | null;
-  readonly business_timezone?: string | null;
-}
 
 interface TimezoneStore {
   /** The zone that dates are shown in; the phone's date formatter knows it for sure. */
@@ -35,13 +29,12 @@ export const useTimezone = create<TimezoneStore>()((set) => {
     async load() {
       const cached = await plainItems.get(CACHE_KEY).catch(() => null);
       if (cached) set({ timezone: usableTimezone(cached) });
-      await api<UserSettings>('/me/settings')
+      await SettingsApi.me()
         .then(take)
         .catch(() => {});
     },
     async save(zone) {
-      const body = JSON.stringify({ display_timezone: zone });
-      take(await api<UserSettings>('/me/settings', { method: 'PATCH', body, idempotent: true }));
+      take(await SettingsApi.updateMe(zone));
     },
     reset() {
       set(INITIAL);

@@ -1,0 +1,89 @@
+import { plainItems } from '@/platform/plainItems';
+import { SecureJson } from './secureJson';
+
+const ONBOARDING_SEEN = 'velmora.onboarding_seen';
+const PENDING_ONBOARDING = 'velmora.pending_customer_onboarding';
+const MARKETING_CONSENT = 'velmora.marketing_consent';
+/** In the secure store; versions before kept it among the plain items. */
+const PROFILE_EXTRAS = 'velmora.profile_extras';
+
+export interface ProfileExtras {
+  readonly address_line1: string;
+  readonly city: string;
+  readonly region: string;
+  readonly occupation: string;
+  readonly date_of_birth: string;
+  readonly beneficiaries: readonly {
+    readonly full_name: string;
+    readonly relationship: string;
+    readonly share_percent: number | string;
+  }[];
+  readonly submitted_at?: string | null;
+}
+
+export const emptyProfileExtras: ProfileExtras = {
+  address_line1: '',
+  city: '',
+  region: '',
+  occupation: '',
+  date_of_birth: '',
+  beneficiaries: [],
+};
+
+const isSet = async (key: string) => (await plainItems.get(key).catch(() => null)) === '1';
+const put = (key: string, value: string) => plainItems.set(key, value).catch(() => {});
+const drop = (key: string) => plainItems.remove(key).catch(() => {});
+
+/** Small facts about this phone's user. Nothing here is worth stopping for: no operation fails. */
+export const Preferences = {
+  onboardingSeen: () => isSet(ONBOARDING_SEEN),
+  markOnboardingSeen: () => put(ONBOARDING_SEEN, '1'),
+
+  /** Whether a customer who has just signed up still has to be sent to the identity check. */
+  setPendingOnboarding: (pending: boolean) =>
+    pending ? put(PENDING_ONBOARDING, '1') : drop(PENDING_ONBOARDING),
+  /** True once. */
+  async takePendingOnboarding(): Promise<boolean> {
+    const pending = await isSet(PENDING_ONBOARDING);
+    if (pending) await drop(PENDING_ONBOARDING);
+    return pending;
+  },
+
+  marketingConsent: () => isSet(MARKETING_CONSENT),
+  setMarketingConsent: (given: boolean) => put(MARKETING_CONSENT, given ? '1' : '0'),
+
+  async profileExtras(): Promise<ProfileExtras> {
+    const stored = await SecureJson.read<Partial<ProfileExtras> | null>(PROFILE_EXTRAS, null);
+    return stored ? { ...emptyProfileExtras, ...stored } : migrateProfileExtras();
+  },
+  saveProfileExtras: (extras: ProfileExtras) => SecureJson.write(PROFILE_EXTRAS, extras).catch(() => {}),
+  async forgetProfileExtras(): Promise<void> {
+    await drop(PROFILE_EXTRAS);
+    await SecureJson.remove(PROFILE_EXTRAS);
+  },
+
+  /** What belongs to the person. Someone who has just signed up keeps the way to the identity check. */
+  async clearPersonal({ keepPendingOnboarding = false } = {}): Promise<void> {
+    await Preferences.forgetProfileExtras();
+    await drop(MARKETING_CONSENT);
+    if (!keepPendingOnboarding) await drop(PENDING_ONBOARDING);
+  },
+};
+
+async function migrateProfileExtras(): Promise<ProfileExtras> {
+  const text = await plainItems.get(PROFILE_EXTRAS).catch(() => null);
+  if (!text) return emptyProfileExtras;
+  let extras: ProfileExtras;
+  try {
+    extras = { ...emptyProfileExtras, ...JSON.parse(text) };
+  } catch {
+    return emptyProfileExtras;
+  }
+  try {
+    await SecureJson.write(PROFILE_EXTRAS, extras);
+    await drop(PROFILE_EXTRAS);
+  } catch {
+    // The plain record stays until its secure copy exists.
+  }
+  return extras;
+}

@@ -1,0 +1,188 @@
+import { create } from 'zustand';
+import { useLanguage } from '@/i18n/language';
+import { AuthApi } from './api/auth';
+import { CustomerApi } from './api/customer';
+import { ApiError } from './apiError';
+import { inTurn } from './inTurn';
+import { hydrateStartStatus, statusAfterNetworkFailure } from './links';
+import { handOverPhone, runAll, wipePersonalData } from './personalData';
+import { SessionCache } from './sessionCache';
+import type { SessionBootstrap, SessionStatus, WorkspaceMembership } from './sessionTypes';
+import { TokenVault } from './vault';
+
+interface SessionState {
+  readonly status: SessionStatus;
+  /** The document is the one kept on the phone: the server could not be reached. */
+  readonly offline: boolean;
+  readonly bootstrap: SessionBootstrap | null;
+  readonly activeWorkspace: WorkspaceMembership | null;
+  readonly error: string | null;
+}
+
+interface SessionStore extends SessionState {
+  /** Brings the session back at start, or brings it up to date. Never fails. */
+  hydrate(): Promise<void>;
+  /** Takes over a fresh sign-in, whose tokens are stored already. */
+  completeAuthentication(document: SessionBootstrap): Promise<void>;
+  selectWorkspace(workspace: WorkspaceMembership): Promise<void>;
+  /** Fetches the workspaces anew and works in the given tenant's, if there is one. */
+  refreshWorkspaces(tenantId?: string): Promise<SessionBootstrap>;
+  /** Ends the session here in any case; a failure says afterwards what went wrong. */
+  signOut(): Promise<void>;
+  /** Ends every session of the account, or changes nothing when the server cannot be told. */
+  signOutEverywhere(): Promise<void>;
+  /** Ends an expired session. The person's data waits for their return. */
+  invalidate(): Promise<void>;
+  clearError(): void;
+}
+
+const ANONYMOUS: SessionState = {
+  status: 'anonymous',
+  offline: false,
+  bootstrap: null,
+  activeWorkspace: null,
+  error: null,
+};
+
+export function isCredentialFailure(error: unknown): boolean {
+  return error instanceof ApiError && (error.status === 401 || error.code === 'SESSION_EXPIRED');
+}
+
+/** Grows with every sign-in and every end: an answer asked for before belongs to another session. */
+let session = 0;
+
+// The steps that change what is stored run one after another, or a sign-out could be half undone.
+const oneByOne = inTurn();
+
+const ifStill = (asked: number, work: () => unknown): Promise<void> =>
+  oneByOne(async () => {
+    if (asked === session) await work();
+  });
+
+export const useSession = create<SessionStore>()((set, get) => {
+  const signedIn = (
+    bootstrap: SessionBootstrap,
+    activeWorkspace: WorkspaceMembership | null,
+    offline = false,
+  ) => set({ status: 'authenticated', offline, bootstrap, activeWorkspace, error: null });
+
+  /** Whatever fails on the way, the session is over. */
+  const end = async (steps: readonly (() => unknown)[], error: string | null = null) => {
+    try {
+      await runAll(steps);
+    } finally {
+      session += 1;
+      set({ ...ANONYMOUS, error });
+    }
+  };
+  const leave = () => oneByOne(() => end([TokenVault.clear, wipePersonalData]));
+  const expire = () => end([TokenVault.clear, SessionCache.remove], 'SESSION_EXPIRED');
+
+  /** Without an answer a signed-in person stays signed in. */
+  const carryOn = (previous: SessionStatus, error: unknown) => {
+    if (statusAfterNetworkFailure(previous) === 'authenticated') return set({ offline: true, error: null });
+    const message = (error instanceof Error && error.message) || 'NETWORK_UNAVAILABLE';
+    set({ ...ANONYMOUS, status: 'error', offline: true, error: message });
+  };
+
+  const carryOnFromCache = async (previous: SessionStatus, error: unknown) => {
+    const cached = await SessionCache.read();
+    if (!cached) return carryOn(previous, error);
+    signedIn(cached, await pickWorkspace(cached).catch(() => null), true);
+  };
+
+  return {
+    ...ANONYMOUS,
+    status: 'booting',
+
+    async hydrate() {
+      const asked = session;
+      const previous = get().status;
+      set({ status: hydrateStartStatus(previous), error: null });
+      await useLanguage.getState().loadLanguage();
+
+      try {
+        const tokens = await Promise.all([TokenVault.access(), TokenVault.refresh()]);
+        if (!tokens.some(Boolean)) return await ifStill(asked, () => set(ANONYMOUS));
+      } catch (error) {
+        return ifStill(asked, () => carryOn(previous, error));
+      }
+
+      try {
+        const document = await AuthApi.session();
+        await ifStill(asked, async () => {
+          await handOverPhone(document);
+          const workspace = await pickWorkspace(document);
+          await SessionCache.write(document);
+          signedIn(document, workspace);
+        });
+      } catch (error) {
+        await ifStill(asked, () =>
+          isCredentialFailure(error) ? expire().catch(() => {}) : carryOnFromCache(previous, error),
+        );
+      }
+    },
+
+    completeAuthentication: (document) =>
+      oneByOne(async () => {
+        await handOverPhone(document);
+        const workspace = onlyWorkspace(document);
+        if (workspace) await TokenVault.setTenant(workspace.tenant_id);
+        await SessionCache.write(document);
+        session += 1;
+        signedIn(document, workspace);
+      }),
+
+    selectWorkspace: (workspace) =>
+      oneByOne(async () => {
+        const isMine = get().bootstrap?.workspaces.some((each) => isSame(each, workspace));
+        if (!isMine) throw new Error('Workspace is not assigned to this account.');
+        await TokenVault.setTenant(workspace.tenant_id);
+        set({ activeWorkspace: workspace });
+      }),
+
+    async refreshWorkspaces(tenantId) {
+      const asked = session;
+      const document = await AuthApi.session();
+      await ifStill(asked, async () => {
+        const { workspaces } = document;
+        const active = get().activeWorkspace;
+        const workspace =
+          workspaces.find((each) => tenantId && each.tenant_id === tenantId) ??
+          workspaces.find((each) => active && isSame(each, active)) ??
+          onlyWorkspace(document);
+        if (workspace) await TokenVault.setTenant(workspace.tenant_id);
+        await SessionCache.write(document);
+        set({ status: 'authenticated', offline: false, bootstrap: document, activeWorkspace: workspace });
+      });
+      return document;
+    },
+
+    signOut: () => runAll([AuthApi.logout, leave]),
+
+    async signOutEverywhere() {
+      await CustomerApi.logoutAll();
+      await leave();
+    },
+
+    invalidate: () => oneByOne(expire),
+
+    clearError: () => set({ error: null }),
+  };
+});
+
+const isSame = (one: WorkspaceMembership, other: WorkspaceMembership) =>
+  one.membership_id === other.membership_id;
+
+const onlyWorkspace = ({ workspaces }: SessionBootstrap): WorkspaceMembership | null =>
+  workspaces.length === 1 ? (workspaces[0] ?? null) : null;
+
+/** The workspace last worked in, else the only one there is. */
+async function pickWorkspace(document: SessionBootstrap): Promise<WorkspaceMembership | null> {
+  const tenantId = await TokenVault.tenant();
+  const last = document.workspaces.find((workspace) => workspace.tenant_id === tenantId);
+  if (last) return last;
+  const only = onlyWorkspace(document);
+  if (only) await TokenVault.setTenant(only.tenant_id);
+  return only;
+}

@@ -1,0 +1,14 @@
+import { type Folder, files } from '@/platform/files';
+
+/** Where the documents that a person looked at are kept for reading without a connection. */
+export const VIEWED_DOCUMENTS = 'documents';
+/** Where a document lies while it is handed to another app. */
+export const SHARED_DOCUMENTS = 'shared';
+
+export const documentFolder = (): Folder => (files.has('cache') ? 'cache' : 'document');
+
+/** They are not sealed: nobody else may find them on this phone. */
+export async function forgetViewedDocuments(): Promise<void> {
+  const folder = documentFolder();
+  await Promise.all([VIEWED_DOCUMENTS, SHARED_DOCUMENTS].map((path) => files.remove(folder, path)));
+}
