@@ -28,7 +28,8 @@ export function mark({ ring, heart }) {
 }
 
 export const onDark = { ring: palette.white, heart: palette.gold500 };
-export const onLight = { ring: palette.navy800, heart: palette.gold500 };
+/** Without a ground of its own: a blue that holds on white and on navy. */
+export const bare = { ring: palette.blue600, heart: palette.gold500 };
 
 /** The mark at a place and size of a larger drawing. */
 export function placedMark(x, y, size, colors) {
@@ -36,7 +37,7 @@ export function placedMark(x, y, size, colors) {
 }
 
 /** How much of the icon the mark takes. */
-const IN_ICON = 0.72;
+const IN_ICON = 0.7;
 
 /** The mark at its place in an icon of 100. */
 export function iconMark(colors) {

@@ -7,8 +7,8 @@ export function path(points, closed = false) {
   return `M${points.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}${closed ? 'Z' : ''}`;
 }
 
-export function line(d, color, { opacity = 1, width = LINE, cap = 'round', extra = '' } = {}) {
-  return `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="${cap}" stroke-linejoin="${cap === 'round' ? 'round' : 'miter'}" opacity="${n(opacity)}" ${extra}/>`;
+export function line(d, color, { opacity = 1, width = LINE, cap = 'round' } = {}) {
+  return `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="${cap}" stroke-linejoin="${cap === 'round' ? 'round' : 'miter'}" opacity="${n(opacity)}"/>`;
 }
 
 export function fill(d, color, opacity = 1) {
@@ -16,7 +16,15 @@ export function fill(d, color, opacity = 1) {
 }
 
 export function lozenge(x, y, halfWidth, halfHeight = halfWidth) {
-  return path([[x, y - halfHeight], [x + halfWidth, y], [x, y + halfHeight], [x - halfWidth, y]], true);
+  return path(
+    [
+      [x, y - halfHeight],
+      [x + halfWidth, y],
+      [x, y + halfHeight],
+      [x - halfWidth, y],
+    ],
+    true,
+  );
 }
 
 export function dot(x, y, radius, color, opacity = 1) {
@@ -34,7 +42,13 @@ export function thread([x1, y1], [x2, y2], color, room) {
   const [dx, dy] = [(x2 - x1) / length, (y2 - y1) / length];
   const [from, to] = room;
   if (length < from + to + 2) return '';
-  return line(path([[x1 + dx * from, y1 + dy * from], [x2 - dx * to, y2 - dy * to]]), color);
+  return line(
+    path([
+      [x1 + dx * from, y1 + dy * from],
+      [x2 - dx * to, y2 - dy * to],
+    ]),
+    color,
+  );
 }
 
 /** A curve given by its height at each place. */
@@ -47,7 +61,8 @@ export function curve(from, to, heightAt, step = 2) {
 
 export function zigzag(from, to, y, height, period) {
   const points = [];
-  for (let x = from, up = false; x <= to + 0.01; x += period / 2, up = !up) points.push([x, up ? y - height / 2 : y + height / 2]);
+  for (let x = from, up = false; x <= to + 0.01; x += period / 2, up = !up)
+    points.push([x, up ? y - height / 2 : y + height / 2]);
   return path(points);
 }
 
@@ -56,7 +71,9 @@ let gradients = 0;
 export function fade(stops, { down = false, width, height }) {
   const id = `fade${gradients++}`;
   const to = down ? `x2="0" y2="${height}"` : `x2="${width}" y2="0"`;
-  const marks = stops.map(([at, color, opacity = 1]) => `<stop offset="${at}" stop-color="${color}" stop-opacity="${opacity}"/>`);
+  const marks = stops.map(
+    ([at, color, opacity = 1]) => `<stop offset="${at}" stop-color="${color}" stop-opacity="${opacity}"/>`,
+  );
   return {
     url: `url(#${id})`,
     defs: `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" ${to}>${marks.join('')}</linearGradient>`,
