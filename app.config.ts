@@ -66,7 +66,7 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-router', { root: './src/routes', asyncRoutes: { web: true, default: 'development' } }],
     ['expo-secure-store', { configureAndroidBackup: false }],
-    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 150, backgroundColor: '#F7F9FC' }],
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 144, backgroundColor: '#FFFFFF' }],
     [
       'expo-notifications',
       { icon: './assets/notification.png', color: '#1D5BD6', defaultChannel: 'default' },

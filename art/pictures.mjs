@@ -1,11 +1,10 @@
-import { cloth, iconMark, onDark, bare, placedMark, wordmark } from './mark.mjs';
+import { bare, cloth, iconMark, onDark, placedMark, wordmark } from './mark.mjs';
 import { africa, cameroon, cities, contains, fit, madagascar, roads } from './outlines.mjs';
 import { palette } from './palette.mjs';
 import { write } from './script.mjs';
-import { curve, dot, eye, fade, fill, LINE, line, lozenge, path, thread, zigzag } from './shapes.mjs';
+import { curve, dot, eye, fade, fill, line, lozenge, path, thread, zigzag } from './shapes.mjs';
 
 const {
-  navy950,
   navy800,
   blue700,
   blue600,
