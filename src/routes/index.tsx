@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
+import { NotBuilt } from '@/runtime/NotBuilt';
 
 export default function Splash() {
-  return <Text>Velmora</Text>;
+  return <NotBuilt />;
 }

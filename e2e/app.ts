@@ -1,0 +1,101 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { accounts, password } from '../sandbox/accounts.json';
+import type { Fault, SeenRequest } from '../sandbox/controls';
+
+export { expect };
+
+export type Account =
+  | 'aminata'
+  | 'paul'
+  | 'agent'
+  | 'broker'
+  | 'clerk'
+  | 'carrier'
+  | 'platform'
+  | 'compliance'
+  | 'finance'
+  | 'claims'
+  | 'nadine'
+  | 'roger';
+
+const API = 'https://api.velmora.test';
+
+/** The running app with the controls of the stand-in backend inside its page. */
+export class App {
+  constructor(readonly page: Page) {}
+
+  /** Starts the app like a first start on a new phone, in the language asked for. */
+  async start(path = '/', { language = 'en' as 'en' | 'fr' } = {}) {
+    await this.page.addInitScript((choice) => {
+      localStorage.setItem(
+        'velmora.language_choice.v1',
+        localStorage.getItem('velmora.language_choice.v1') ?? choice,
+      );
+    }, language);
+    await this.page.goto(path);
+  }
+
+  /** Restarts the app with this person signed in, as if he had signed in on an earlier day. */
+  async signIn(account: Account, options?: { language?: 'en' | 'fr' }) {
+    await this.start('/', options);
+    const phone = accounts.find(({ id }) => id === account)?.phone;
+    const device = { fingerprint: 'journey', name: 'Velmora android', platform: 'android' };
+    const session = (await this.call('POST', '/api/v1/auth/mobile/password-login', {
+      phone,
+      phone_e164: phone,
+      password,
+      device,
+    })) as { access_token: string; refresh_token: string };
+    await this.page.evaluate((tokens) => {
+      localStorage.setItem('velmora.access_token', tokens.access_token);
+      localStorage.setItem('velmora.refresh_token', tokens.refresh_token);
+      localStorage.setItem('velmora.onboarding_seen', '1');
+    }, session);
+    await this.page.goto('/');
+  }
+
+  /** Opens a screen by its address inside the running app; a fresh load of a guarded one ends on the home. */
+  async open(path: string) {
+    await this.page.evaluate((address) => {
+      history.pushState(null, '', address);
+      dispatchEvent(new PopStateEvent('popstate'));
+    }, path);
+  }
+
+  fail(fault: Fault) {
+    return this.call('POST', '/sandbox/faults', fault);
+  }
+
+  advance(advanceMs: number) {
+    return this.call('POST', '/sandbox/clock', { advanceMs });
+  }
+
+  async requests(path: string, method?: string): Promise<SeenRequest[]> {
+    const seen = (await this.call('GET', '/sandbox/requests')) as SeenRequest[];
+    return seen.filter((request) => request.path.startsWith(path) && (!method || request.method === method));
+  }
+
+  /** Asks the backend from inside the page, where it lives. */
+  call(method: string, path: string, body?: unknown): Promise<unknown> {
+    const init = { method, body: body === undefined ? undefined : JSON.stringify(body) };
+    return this.page.evaluate(
+      async ([url, request]) => {
+        const headers = { 'Content-Type': 'application/json' };
+        // The backend starts with the app; until then the address does not exist.
+        for (let tries = 0; ; tries += 1) {
+          try {
+            return (await (await fetch(url, { ...request, headers })).json()).data;
+          } catch (error) {
+            if (tries > 40) throw error;
+            await new Promise((resolve) => setTimeout(resolve, 100));
+          }
+        }
+      },
+      [API + path, init] as const,
+    );
+  }
+}
+
+export const test = base.extend<{ app: App }>({
+  app: async ({ page }, use) => use(new App(page)),
+});

@@ -1,0 +1,32 @@
+import { readFileSync } from 'node:fs';
+import { at } from './run.mjs';
+
+/** What the app may ask of a phone; a package that brings a further permission fails here. */
+const PERMISSIONS = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'CAMERA',
+  'INTERNET',
+  'POST_NOTIFICATIONS',
+  'RECORD_AUDIO',
+  'USE_BIOMETRIC',
+  'USE_FINGERPRINT',
+  'VIBRATE',
+];
+
+const manifest = readFileSync(at('android/app/src/main/AndroidManifest.xml'), 'utf8');
+const asked = [
+  ...manifest.matchAll(/<uses-permission [^>]*?android:name="android\.permission\.(\w+)"[^>]*>/g),
+]
+  .filter(([element]) => !element.includes('tools:node="remove"'))
+  .map(([, name]) => name);
+
+const problems = [
+  ...asked.filter((name) => !PERMISSIONS.includes(name)).map((name) => `asks for ${name}`),
+  ...(manifest.includes('android:allowBackup="false"') ? [] : ['lets app data into backups']),
+  ...(manifest.includes('android:scheme="velmora"') ? [] : ['does not open velmora:// links']),
+  ...(manifest.includes('android:autoVerify="true"') ? [] : ['does not open links to the public site']),
+];
+
+for (const problem of problems) console.error(`The Android app ${problem}.`);
+process.exit(problems.length ? 1 : 0);

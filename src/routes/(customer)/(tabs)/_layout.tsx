@@ -1,0 +1,5 @@
+import { Tabs } from 'expo-router';
+
+export default function CustomerTabs() {
+  return <Tabs screenOptions={{ headerShown: false }} />;
+}

@@ -1,0 +1,5 @@
+import { NotBuilt } from '@/runtime/NotBuilt';
+
+export default function CarrierBordereauDetail() {
+  return <NotBuilt />;
+}
