@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import { Art } from './pages/Art';
+import { Buttons } from './pages/Buttons';
+import { Cards } from './pages/Cards';
+import { Chips } from './pages/Chips';
+import { Choices } from './pages/Choices';
+import { Fields } from './pages/Fields';
+import { Headers } from './pages/Headers';
+import { Heroes } from './pages/Heroes';
+import { Marks } from './pages/Marks';
+import { Rows } from './pages/Rows';
+import { Texts } from './pages/Texts';
+import { Tiles } from './pages/Tiles';
+
+/** The pages by the names they have in the address. */
+export const pages: Record<string, ComponentType> = {
+  texts: Texts,
+  buttons: Buttons,
+  fields: Fields,
+  chips: Chips,
+  cards: Cards,
+  headers: Headers,
+  heroes: Heroes,
+  tiles: Tiles,
+  rows: Rows,
+  choices: Choices,
+  marks: Marks,
+  art: Art,
+};
