@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', alignSelf: 'stretch', gap: space.x2 },
   lifted: {
     marginBottom: space.x2,
-    backgroundColor: colors.white,
+    backgroundColor: colors.blue700,
     shadowColor: colors.navy900,
     shadowOpacity: 0.28,
     shadowRadius: 18,
