@@ -1,0 +1,32 @@
+import { rememberColdStartPath, resolveSystemPath, takePendingPath } from './links';
+
+test.each<[string, string, string]>([
+  // link, when it starts the app, when the app runs already
+  ['https://velmora.test/policy/12?from=sms', '/policy/12?from=sms', '/policy/12?from=sms'],
+  ['velmora://claim/9', '/claim/9', '/claim/9'],
+  ['velmora://app/agent/leads', '/agent/leads', ''],
+  ['https://velmora.test', '/', ''],
+  ['https://velmora.test?utm=1', '/?utm=1', ''],
+  ['/invitation?token=t', '/(auth)/invitation?token=t', '/(auth)/invitation?token=t'],
+  ['/invitations/accept/abc', '/(auth)/invitation/abc', '/(auth)/invitation/abc'],
+  ['//policy#top', '/policy#top', '/policy#top'],
+  ['/policies/1', '/policies/1', ''],
+  ['/application', '/application', ''],
+  ['  sign-in ', '/(auth)/sign-in', '/(auth)/sign-in'],
+  ['', '/', ''],
+])('%s opens "%s", and "%s" later', (link, first, later) => {
+  expect(resolveSystemPath(link, true)).toBe(first);
+  expect(resolveSystemPath(link, false)).toBe(later);
+});
+
+test.each<[string, string, string | null]>([
+  ['/broker/clients/7', '/broker', '/broker/clients/7'],
+  ['/broker/x', '/agent', null],
+  ['/agent/', '/agent', null],
+  ['/agent/leads', '/(customer)/(tabs)', null],
+  ['/(customer)/(tabs)/policies', '/(customer)/(tabs)', null],
+])('%s with the home %s is restored as %s, once', (path, home, expected) => {
+  rememberColdStartPath(path);
+  expect(takePendingPath(home)).toBe(expected);
+  expect(takePendingPath(home)).toBeNull();
+});

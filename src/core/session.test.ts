@@ -1,0 +1,236 @@
+import { memoryPhone } from '@/platform/memoryPhone';
+import { environmentConfig } from './environment';
+import { OfflineVault } from './offlineQueue';
+import { Preferences } from './preferences';
+import { useSession } from './session';
+import type { SessionBootstrap } from './sessionTypes';
+import { TokenVault } from './vault';
+
+const BASE = 'https://api.velmora.test/api/v1';
+const SESSION = '/auth/mobile/session';
+const LOGOUT = '/auth/mobile/logout';
+
+const workspace = (id: string) => ({
+  membership_id: `m-${id}`,
+  tenant_id: `t-${id}`,
+  tenant_name: id,
+  role_code: 'AGENT',
+  permissions: [],
+});
+const documentOf = (phone: string, ...tenants: string[]): SessionBootstrap => ({
+  user: {
+    full_name: phone,
+    phone_e164: phone,
+    email: null,
+    email_verified_at: null,
+    phone_verified_at: null,
+    contacts_verified: false,
+  },
+  workspaces: tenants.map(workspace),
+});
+const AWA = documentOf('+237670000001', 'one', 'two');
+const BEN = documentOf('+237670000002', 'three');
+
+type Answer = () => Response | Promise<Response>;
+let answers: Record<string, Answer>;
+
+const json = (data: unknown, status = 200) => new Response(JSON.stringify({ data }), { status });
+const offline: Answer = () => json({}, 500);
+
+const session = () => useSession.getState();
+const tokens = async () => [await TokenVault.access(), await TokenVault.refresh()];
+
+async function signIn(document: SessionBootstrap) {
+  await TokenVault.save(`${document.user.phone_e164}-a`, `${document.user.phone_e164}-r`);
+  await session().completeAuthentication(document);
+}
+
+const queueSomething = () =>
+  OfflineVault.enqueue({ kind: 'MUTATION', resource: 'Client', method: 'POST', path: '/c', payload: {} });
+
+beforeEach(() => {
+  memoryPhone.reset();
+  useSession.setState(useSession.getInitialState(), true);
+  answers = { [SESSION]: () => json(AWA) };
+  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', BASE);
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (url) => answers[String(url).slice(BASE.length)]?.() ?? json({}));
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('bringing a session back', () => {
+  test('without tokens nobody is asked and nobody is signed in', async () => {
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'anonymous', error: null });
+    expect(fetch).not.toHaveBeenCalled();
+  });
+
+  test.each<[string, SessionBootstrap, string | null, string | null]>([
+    ['the last one of two', AWA, 't-two', 'm-two'],
+    ['none of two when the last one is gone', AWA, 't-gone', null],
+    ['the only one', BEN, null, 'm-three'],
+  ])('works in %s', async (_, document, tenant, expected) => {
+    await TokenVault.save('a', 'r');
+    if (tenant) await TokenVault.setTenant(tenant);
+    answers[SESSION] = () => json(document);
+    await session().hydrate();
+    expect(session().status).toBe('authenticated');
+    expect(session().activeWorkspace?.membership_id ?? null).toBe(expected);
+  });
+
+  test('a server out of reach leaves the kept session, and an error when there is none', async () => {
+    await TokenVault.save('a', 'r');
+    answers[SESSION] = offline;
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'error', offline: true });
+
+    answers[SESSION] = () => json(AWA);
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'authenticated', offline: false });
+
+    answers[SESSION] = offline;
+    useSession.setState(useSession.getInitialState(), true);
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'authenticated', offline: true, bootstrap: AWA });
+    expect(await tokens()).toEqual(['a', 'r']);
+  });
+
+  test('a refused session is over, with its tokens and its copy on the phone', async () => {
+    await signIn(AWA);
+    answers[SESSION] = () => json({}, 401);
+    answers['/auth/mobile/refresh'] = () => json({}, 401);
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'anonymous', error: 'SESSION_EXPIRED', bootstrap: null });
+    expect([...memoryPhone.secure.keys()].filter((key) => /token|session_cache/.test(key))).toEqual([]);
+  });
+
+  test('a secure store that cannot be read offers a retry, but signs nobody out', async () => {
+    await TokenVault.save('a', 'r');
+    memoryPhone.failNext('secureItems.get', 'velmora.access_token');
+    await session().hydrate();
+    expect(session().status).toBe('error');
+
+    await session().hydrate();
+    const seen: string[] = [];
+    const stop = useSession.subscribe(({ status }) => seen.push(status));
+    memoryPhone.failNext('secureItems.get', 'velmora.access_token');
+    await session().hydrate();
+    stop();
+    expect(new Set(seen)).toEqual(new Set(['authenticated']));
+  });
+});
+
+test('after a sign-in with several workspaces the person chooses, among their own', async () => {
+  await TokenVault.setTenant('t-two');
+  await signIn(AWA);
+  expect(session().activeWorkspace).toBeNull();
+  await expect(session().selectWorkspace(workspace('three'))).rejects.toThrow('not assigned');
+  await session().selectWorkspace(workspace('one'));
+  expect(session().activeWorkspace?.tenant_id).toBe('t-one');
+  expect(await TokenVault.tenant()).toBe('t-one');
+});
+
+test('an accepted invitation opens its workspace, and a refresh without one stays where it is', async () => {
+  await signIn(BEN);
+  answers[SESSION] = () => json(documentOf(BEN.user.phone_e164, 'three', 'four'));
+  await session().refreshWorkspaces();
+  expect(session().activeWorkspace?.tenant_id).toBe('t-three');
+  await session().refreshWorkspaces('t-four');
+  expect(session().activeWorkspace?.tenant_id).toBe('t-four');
+});
+
+describe('signing out', () => {
+  const KEPT = ['velmora.device_id', 'velmora.pending_payment_id'];
+
+  async function leaveTraces() {
+    await signIn(AWA);
+    await Promise.all([TokenVault.deviceId(), TokenVault.setPendingPayment('p'), queueSomething()]);
+    await Preferences.markOnboardingSeen();
+    await Preferences.setMarketingConsent(true);
+    memoryPhone.files.set('file:///phone/cache/documents/doc-1', Buffer.from('policy'));
+    memoryPhone.files.set('file:///phone/cache/shared/Policy.pdf', Buffer.from('policy'));
+  }
+
+  test('without a network it removes everything personal, and then reports the failure', async () => {
+    await leaveTraces();
+    answers[LOGOUT] = offline;
+    await expect(session().signOut()).rejects.toMatchObject({ status: 500 });
+    expect(session()).toMatchObject({ status: 'anonymous', error: null, bootstrap: null });
+    expect([...memoryPhone.secure.keys()].sort()).toEqual(KEPT);
+    expect([...memoryPhone.plain.keys()]).toEqual(['velmora.onboarding_seen']);
+    expect(memoryPhone.files.size).toBe(0);
+  });
+
+  test('one step that fails stops no other, and the next person is still told apart', async () => {
+    await leaveTraces();
+    memoryPhone.failNext('secureItems.remove', 'velmora.offline.last_sync.v1');
+    await expect(session().signOut()).rejects.toThrow('secureItems.remove');
+    expect(session().status).toBe('anonymous');
+    expect(await Preferences.marketingConsent()).toBe(false);
+    expect([...memoryPhone.secure.keys()].sort()).toEqual(['velmora.data_owner', ...KEPT]);
+  });
+
+  test('everywhere: nothing changes when the server cannot be told', async () => {
+    await leaveTraces();
+    const before = new Map(memoryPhone.secure);
+    answers['/auth/mobile/logout-all'] = () => json({}, 400);
+    await expect(session().signOutEverywhere()).rejects.toMatchObject({ status: 400 });
+    expect(session().status).toBe('authenticated');
+    expect(memoryPhone.secure).toEqual(before);
+
+    answers['/auth/mobile/logout-all'] = () => json({});
+    await session().signOutEverywhere();
+    expect([...memoryPhone.secure.keys()].sort()).toEqual(KEPT);
+  });
+
+  test.each(['hydrate', 'refreshWorkspaces'] as const)(
+    '%s that ends later signs nobody in',
+    async (action) => {
+      await signIn(AWA);
+      let answer = (_: Response) => {};
+      answers[SESSION] = () =>
+        new Promise((resolve) => {
+          answer = resolve;
+        });
+      const late = session()[action]();
+      await session().signOut();
+      answer(json(AWA));
+      await late;
+      expect(session()).toMatchObject({ status: 'anonymous', bootstrap: null });
+      expect([...memoryPhone.secure.keys()]).toEqual([]);
+    },
+  );
+});
+
+describe('after an expired session', () => {
+  beforeEach(async () => {
+    await signIn(AWA);
+    await queueSomething();
+    await session().invalidate();
+    expect(session()).toMatchObject({ status: 'anonymous', error: 'SESSION_EXPIRED' });
+  });
+
+  test('the same person finds their waiting work', async () => {
+    await signIn(AWA);
+    expect(await OfflineVault.list()).toHaveLength(1);
+  });
+
+  test('another person does not, and keeps what signing up has just left', async () => {
+    await Preferences.setPendingOnboarding(true);
+    await signIn(BEN);
+    expect(await OfflineVault.list()).toHaveLength(0);
+    expect(await Preferences.takePendingOnboarding()).toBe(true);
+    expect(await tokens()).toEqual(['+237670000002-a', '+237670000002-r']);
+  });
+
+  test('nobody else gets in while the former person cannot be wiped', async () => {
+    memoryPhone.failNext('secureItems.remove', 'velmora.offline.queue.v1');
+    await expect(signIn(BEN)).rejects.toThrow('secureItems.remove');
+    expect(session().status).toBe('anonymous');
+    await signIn(BEN);
+    expect(session().status).toBe('authenticated');
+    expect(await OfflineVault.list()).toHaveLength(0);
+  });
+});
