@@ -7,6 +7,8 @@ export const colors = {
   blue700: '#1747B8',
   blue600: '#1D5BD6',
   brandBlue: '#0045B8',
+  /** A search bar without an edge. */
+  searchPanel: '#F2F5FB',
   blue500: '#2B6BE0',
   blue300: '#5B9BFF',
   blue100: '#DCE7FA',

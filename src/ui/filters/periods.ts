@@ -16,7 +16,9 @@ export const CUSTOM_PERIOD = 'custom:';
 
 export type PeriodRange = { /** Included. */ from: Date /** Excluded. */; to: Date };
 
-const CALENDAR_DATE = /^\d{4}-\d{2}-\d{2}$/;
+/** Only the form is checked: a day past the end of its month rolls over. */
+export const isCalendarDate = (text: string) => /^\d{4}-\d{2}-\d{2}$/.test(text);
+
 const LATEST_INSTANT = 8_640_000_000_000_000;
 const MINUTE = 60_000;
 
@@ -73,8 +75,8 @@ export function customPeriodSides(value: string): { from: string; to: string } {
 
 function customRange(value: string, zone: string): PeriodRange | null {
   const sides = customPeriodSides(value);
-  let from = CALENDAR_DATE.test(sides.from) ? sides.from : '';
-  let to = CALENDAR_DATE.test(sides.to) ? sides.to : '';
+  let from = isCalendarDate(sides.from) ? sides.from : '';
+  let to = isCalendarDate(sides.to) ? sides.to : '';
   if (!from && !to) return null;
   if (from && to && from > to) [from, to] = [to, from];
   const midnight = (date: string, daysLater: number) => {

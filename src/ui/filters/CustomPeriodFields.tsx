@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TextField } from '../kit/TextField';
+import { colors, space } from '../theme';
+import { customPeriod, customPeriodSides, isCalendarDate } from './periods';
+
+interface Props {
+  value: string;
+  onChange: (value: string) => void;
+}
+
+const datePart = (text: string) => text.replace(/[^\d-]/g, '').slice(0, 10);
+
+export function CustomPeriodFields({ value, onChange }: Props) {
+  const { t } = useTranslation();
+  const { from, to } = customPeriodSides(value);
+  const sides = [
+    { label: t('fltFrom'), date: from, change: (date: string) => onChange(customPeriod(date, to)) },
+    { label: t('fltTo'), date: to, change: (date: string) => onChange(customPeriod(from, date)) },
+  ];
+  return (
+    <View style={styles.row}>
+      {sides.map(({ label, date, change }) => (
+        <View key={label} style={styles.side}>
+          <TextField
+            label={label}
+            value={date}
+            onChangeText={(text) => change(datePart(text))}
+            placeholder="YYYY-MM-DD"
+            keyboardType="numbers-and-punctuation"
+            style={date !== '' && !isCalendarDate(date) && styles.unfinished}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
+  side: { flexGrow: 1, flexBasis: 130 },
+  unfinished: { borderColor: colors.danger },
+});

@@ -1,0 +1,88 @@
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { useScaledText } from '../fontScale';
+import { Icon } from '../kit/Icon';
+import { colors, radius, space, type } from '../theme';
+import { FilterButton } from './FilterButton';
+
+interface Props {
+  value: string;
+  onChangeText: (text: string) => void;
+  onSubmit?: () => void;
+  placeholder: string;
+  label: string;
+  clearLabel: string;
+  autoFocus?: boolean;
+  /** With it a filter button stands beside the bar, or inside it when `inset` is set. */
+  onFilter?: () => void;
+  filterLabel?: string;
+  filterCount?: number;
+  inset?: boolean;
+  /** A light panel without a visible edge. */
+  filled?: boolean;
+}
+
+export function SearchBar({
+  value,
+  onChangeText,
+  onSubmit,
+  placeholder,
+  label,
+  clearLabel,
+  autoFocus,
+  onFilter,
+  filterLabel = '',
+  filterCount = 0,
+  inset = false,
+  filled = false,
+}: Props) {
+  const button = onFilter && (
+    <FilterButton onPress={onFilter} label={filterLabel} count={filterCount} inset={inset} />
+  );
+
+  return (
+    <View style={styles.row}>
+      <View style={[styles.bar, filled && styles.filled]}>
+        <Icon name="search" size={20} color={colors.neutral600} />
+        <TextInput
+          value={value}
+          onChangeText={onChangeText}
+          onSubmitEditing={onSubmit}
+          placeholder={placeholder}
+          placeholderTextColor={colors.neutral500}
+          selectionColor={colors.blue600}
+          aria-label={label}
+          autoFocus={autoFocus}
+          autoCorrect={false}
+          returnKeyType="search"
+          style={useScaledText(styles.input)}
+        />
+        {value !== '' && (
+          <Pressable role="button" aria-label={clearLabel} hitSlop={10} onPress={() => onChangeText('')}>
+            <Icon name="x" size={18} color={colors.neutral600} />
+          </Pressable>
+        )}
+        {inset && button}
+      </View>
+      {!inset && button}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x2,
+    minHeight: 50,
+    paddingHorizontal: space.x4,
+    borderWidth: 1,
+    borderColor: colors.neutral300,
+    borderRadius: radius.control,
+    backgroundColor: colors.white,
+  },
+  filled: { borderColor: colors.searchPanel, backgroundColor: colors.searchPanel },
+  // A browser gives an input a width of its own, which would push the other controls out of the bar.
+  input: { ...type.body, flex: 1, minWidth: 0, minHeight: 48, paddingVertical: 0, color: colors.navy950 },
+});
