@@ -3167,7 +3167,7 @@ export const en = {
   vfScanBody: 'Point the camera at the QR code printed on a certificate, attestation or policy document.',
   vfScan: 'Scan QR code',
   vfScanHint: 'Align the QR code inside the frame.',
-  vfScanUnknown: 'This QR code is not an Velmora verification code. Try another one.',
+  vfScanUnknown: 'This QR code is not a Velmora verification code. Try another one.',
   vfScanStarting: 'Starting the camera…',
   vfScanUnavailable: 'The scanner needs the latest version of the app. Update the app, or enter the verification code manually.',
   vfCameraPermission: 'Allow camera access to scan the verification QR code.',
