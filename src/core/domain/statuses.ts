@@ -86,7 +86,8 @@ const PAYMENT_TONES: Readonly<Record<string, StatusTone>> = {
   PROCESSING: 'warning',
 };
 
-function upper(code: Code): string {
+/** Status codes are compared in upper case. */
+export function statusCode(code: Code): string {
   return String(code ?? '').toUpperCase();
 }
 
@@ -96,7 +97,7 @@ function unknownStatus(code: Code, language?: string): StatusInfo {
 }
 
 export function policyStatusInfo(status: Code, language?: string): PolicyStatusInfo {
-  const code = upper(status);
+  const code = statusCode(status);
   const rule = POLICY_RULES[code];
   if (!rule) return { ...unknownStatus(status, language), bucket: 'pending', claimable: false };
   return {
@@ -109,7 +110,7 @@ export function policyStatusInfo(status: Code, language?: string): PolicyStatusI
 }
 
 export function proposalStatusInfo(status: Code, language?: string): ProposalStatusInfo {
-  const code = upper(status);
+  const code = statusCode(status);
   const rule = PROPOSAL_RULES[code];
   if (!rule) {
     const message = copyText(language, 'proposalMsg_UNKNOWN');
@@ -123,7 +124,7 @@ export function proposalStatusInfo(status: Code, language?: string): ProposalSta
 }
 
 export function paymentStatusInfo(status: Code, language?: string): StatusInfo {
-  const code = upper(status);
+  const code = statusCode(status);
   const tone = PAYMENT_TONES[code];
   if (tone) return { label: copyText(language, `paymentStatus_${code}`), tone };
   if (code.startsWith('CHARGEBACK')) {
@@ -134,7 +135,7 @@ export function paymentStatusInfo(status: Code, language?: string): StatusInfo {
 
 /** Whether a payment ended without being paid, so that the next request is a new attempt. */
 export function isFailedPayment(status: Code): boolean {
-  return ['FAILED', 'EXPIRED', 'CANCELLED'].includes(upper(status));
+  return ['FAILED', 'EXPIRED', 'CANCELLED'].includes(statusCode(status));
 }
 
 export interface PurchaseProgress {
@@ -146,8 +147,8 @@ export interface PurchaseProgress {
 
 /** Where a purchase stands on the payment rail. What the purchase says of the policy wins over the payment. */
 export function purchaseStep(paymentStatus: Code, purchaseStatus: Code): PurchaseProgress {
-  const payment = upper(paymentStatus);
-  const purchase = upper(purchaseStatus);
+  const payment = statusCode(paymentStatus);
+  const purchase = statusCode(purchaseStatus);
   if (purchase === 'POLICY_ISSUED' || purchase === 'ISSUANCE_PENDING' || payment === 'SUCCEEDED') {
     return { step: 2, failed: false, done: true };
   }

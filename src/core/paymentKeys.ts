@@ -1,0 +1,79 @@
+import { randomUuid } from '@/platform/random';
+import { inTurn } from './inTurn';
+import { SecureJson } from './secureJson';
+
+const ITEM = 'velmora.payment_attempt_keys';
+const MAX_SLOTS = 20;
+
+/** The UUID of each payment slot, the oldest slot first. */
+export type AttemptKeys = Readonly<Record<string, string>>;
+
+/** What makes two payment requests the same payment. The number may be written with or without blanks. */
+export function paymentAttemptSlot(
+  proposalId: string,
+  attempt: number,
+  provider: string,
+  phone: string,
+): string {
+  return `${proposalId}:${attempt}:${provider}:${phone.replace(/\D/g, '')}`;
+}
+
+export function paymentIdempotencyKey(uuid: string): string {
+  return `pay:${uuid}`.slice(0, 128);
+}
+
+export function rememberAttemptKey(
+  keys: AttemptKeys,
+  slot: string,
+  uuid: string,
+  limit = MAX_SLOTS,
+): AttemptKeys {
+  const others = Object.entries(keys).filter(([held]) => held !== slot);
+  return Object.fromEntries([...others, [slot, uuid] as const].slice(-limit));
+}
+
+export function forgetProposalSlots(keys: AttemptKeys, proposalId: string): AttemptKeys {
+  return Object.fromEntries(Object.entries(keys).filter(([slot]) => !slot.startsWith(`${proposalId}:`)));
+}
+
+// A key that got lost between a read and a write would let somebody pay twice.
+const oneByOne = inTurn();
+/** Keys of this run count even if the phone could not store them, or cannot read them back. */
+let known: AttemptKeys = {};
+
+const read = async (): Promise<AttemptKeys> => ({
+  ...(await SecureJson.read<AttemptKeys>(ITEM, {})),
+  ...known,
+});
+
+/** The idempotency keys of payments. By the same key the server knows a repeated request from a new payment. */
+export const PaymentAttemptKeys = {
+  /** The slot's key, made the first time. */
+  forSlot: (slot: string): Promise<string> =>
+    oneByOne(async () => {
+      const keys = await read();
+      const uuid = keys[slot] || randomUuid();
+      if (uuid !== keys[slot]) {
+        known = rememberAttemptKey(keys, slot, uuid);
+        await SecureJson.write(ITEM, known).catch(() => {});
+      }
+      return paymentIdempotencyKey(uuid);
+    }),
+
+  /** For a proposal that is paid. */
+  forgetProposal: (proposalId: string): Promise<void> =>
+    oneByOne(async () => {
+      const keys = await read();
+      const left = forgetProposalSlots(keys, proposalId);
+      const count = Object.keys(left).length;
+      if (count === Object.keys(keys).length) return;
+      known = left;
+      await (count === 0 ? SecureJson.remove(ITEM) : SecureJson.write(ITEM, left));
+    }),
+
+  clear: (): Promise<void> =>
+    oneByOne(async () => {
+      known = {};
+      await SecureJson.remove(ITEM);
+    }),
+};

@@ -1,0 +1,344 @@
+import type { memoryPhone as MemoryPhone } from '@/platform/memoryPhone';
+import type { PaymentRecord } from './domain/purchaseRecords';
+
+const BASE = 'https://api.velmora.test/api/v1';
+const PHONE = '+237 677 00 00 01';
+
+interface Call {
+  route: string;
+  body: Record<string, unknown> | undefined;
+  key: string | null;
+}
+type Answer = object | number | 'lost' | 'silent' | undefined;
+
+/** The server as far as payments go: a repeated key is the same payment, and every other one charges. */
+let payments: Map<string, PaymentRecord>;
+let calls: Call[];
+/** Looks at a call before (or after, for 'lost' and 'silent') the server has dealt with it. */
+let answerTo: (call: Call) => Answer;
+
+function serve({ route, body, key }: Call): object | number {
+  if (route === 'POST /payments') {
+    const known = payments.get(String(key));
+    const made = known ?? { ...body, id: `pay-${payments.size + 1}`, status: 'CREATED' };
+    payments.set(String(key), made);
+    return made;
+  }
+  const payment = [...payments.values()].find(({ id }) => route.includes(`/payments/${id}`));
+  if (!payment) return 404;
+  if (route.endsWith('/initiate') && payment.status === 'CREATED') payment.status = 'PENDING_CUSTOMER';
+  return payment;
+}
+
+async function answer(url: unknown, init: RequestInit = {}): Promise<Response> {
+  const call = {
+    route: `${init.method} ${String(url).slice(BASE.length)}`,
+    body: typeof init.body === 'string' ? JSON.parse(init.body) : undefined,
+    key: new Headers(init.headers).get('Idempotency-Key'),
+  };
+  calls.push(call);
+  const wanted = answerTo(call);
+  const data = typeof wanted === 'object' || typeof wanted === 'number' ? wanted : serve(call);
+  if (wanted === 'lost') throw new TypeError('Network request failed');
+  if (wanted === 'silent') {
+    return new Promise((_, reject) => {
+      init.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+    });
+  }
+  if (typeof data === 'number') return new Response('{}', { status: data });
+  return new Response(JSON.stringify({ data }));
+}
+
+const creates = () => calls.filter(({ route }) => route === 'POST /payments');
+
+let phone: typeof MemoryPhone;
+let useInsurance: typeof import('./purchase').useInsurance;
+let TokenVault: typeof import('./vault').TokenVault;
+
+/** Closes the app and opens it again: only what the phone has stored is still there. */
+function restart() {
+  const stored = phone && { secure: [...phone.secure], plain: [...phone.plain] };
+  jest.resetModules();
+  phone = require('@/platform/memoryPhone').memoryPhone;
+  for (const [key, value] of stored?.secure ?? []) phone.secure.set(key, value);
+  for (const [key, value] of stored?.plain ?? []) phone.plain.set(key, value);
+  jest.replaceProperty(require('./environment').environmentConfig, 'apiBaseUrl', BASE);
+  ({ useInsurance } = require('./purchase'));
+  ({ TokenVault } = require('./vault'));
+}
+
+const store = () => useInsurance.getState();
+const pay = (provider = 'mtn_momo', payer = PHONE) => store().requestPayment(provider, payer);
+
+/** Lets the clock run until the work is done. */
+async function settled<T>(work: Promise<T>): Promise<PromiseSettledResult<T>> {
+  const all = Promise.allSettled([work]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  return (await all)[0];
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  phone?.reset();
+  payments = new Map();
+  calls = [];
+  answerTo = () => undefined;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  restart();
+  store().setProposal({ id: 'A' });
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+describe('a payment', () => {
+  test('is created, kept for a restart and then started', async () => {
+    let pendingAtStart: string | null | undefined;
+    answerTo = ({ route }) => {
+      if (route.endsWith('/initiate')) pendingAtStart = phone.secure.get('velmora.pending_payment_id');
+      return undefined;
+    };
+    const payment = await pay();
+    expect(payment).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
+    expect(store()).toMatchObject({ payment, purchase: null, busy: false, paymentAttempts: { A: 1 } });
+    expect(pendingAtStart).toBe('pay-1');
+    expect(calls.map(({ route }) => route)).toEqual(['POST /payments', 'POST /payments/pay-1/initiate']);
+    expect(calls[0]?.body).toEqual({
+      proposal_id: 'A',
+      provider: 'mtn_momo',
+      payer_phone_e164: PHONE,
+      idempotency_key: calls[0]?.key,
+    });
+    expect(calls[1]?.key).toBe(`${calls[0]?.key}:init`);
+  });
+
+  test('is asked for once when pressed twice', async () => {
+    const [first, second] = await Promise.all([pay(), pay()]);
+    expect([first?.id, second]).toEqual(['pay-1', null]);
+    expect(creates()).toHaveLength(1);
+  });
+
+  test.each<[string, (call: Call) => Answer, boolean]>([
+    ['the answer was lost', ({ route }) => (route === 'POST /payments' ? 'lost' : undefined), false],
+    ['no answer came in time', ({ route }) => (route === 'POST /payments' ? 'silent' : undefined), false],
+    ['its start was lost', ({ route }) => (route.endsWith('initiate') ? 'lost' : undefined), false],
+    ['its start timed out', ({ route }) => (route.endsWith('initiate') ? 'silent' : undefined), false],
+    [
+      'the answer was lost before a restart',
+      ({ route }) => (route === 'POST /payments' ? 'lost' : undefined),
+      true,
+    ],
+    [
+      'its start was lost before a restart',
+      ({ route }) => (route.endsWith('initiate') ? 'lost' : undefined),
+      true,
+    ],
+  ])('is the same one when repeated after %s', async (_, trouble, restarted) => {
+    answerTo = trouble;
+    expect((await settled(pay())).status).toBe('rejected');
+    expect(store()).toMatchObject({ busy: false, payment: null });
+
+    answerTo = () => undefined;
+    if (restarted) {
+      restart();
+      store().setProposal({ id: 'A' });
+    }
+    expect(await pay('mtn_momo', PHONE.replaceAll(' ', ''))).toMatchObject({ status: 'PENDING_CUSTOMER' });
+    expect(payments.size).toBe(1);
+  });
+
+  test('keeps its key when the phone could not store it', async () => {
+    phone.failNext('secureItems.set');
+    answerTo = () => 'lost';
+    await settled(pay());
+    answerTo = () => undefined;
+    await pay();
+    expect(payments.size).toBe(1);
+  });
+
+  test('that was refused is followed by one with a new key', async () => {
+    const first = await pay();
+    for (const payment of payments.values()) payment.status = 'FAILED';
+    expect(await store().refreshPayment()).toMatchObject({ id: first?.id, status: 'FAILED' });
+    expect(await TokenVault.pendingPayment()).toBeNull();
+
+    expect(await pay()).toMatchObject({ id: 'pay-2', status: 'PENDING_CUSTOMER' });
+    expect(new Set(creates().map(({ key }) => key)).size).toBe(2);
+    expect(store().paymentAttempts).toEqual({ A: 2 });
+  });
+
+  test('that had failed before a restart is not taken for the new one', async () => {
+    await pay();
+    for (const payment of payments.values()) payment.status = 'EXPIRED';
+    restart();
+    store().setProposal({ id: 'A' });
+    expect(await pay()).toMatchObject({ id: 'pay-2' });
+    expect(store().paymentAttempts).toEqual({ A: 2 });
+  });
+
+  test('is created at most three times a press', async () => {
+    answerTo = ({ route }) => (route === 'POST /payments' ? { id: 'bad', status: 'FAILED' } : undefined);
+    expect(await pay()).toEqual({ id: 'bad', status: 'FAILED' });
+    expect(new Set(creates().map(({ key }) => key)).size).toBe(3);
+    expect(calls).toHaveLength(3);
+    expect(store().paymentAttempts).toEqual({ A: 4 });
+  });
+
+  test.each([
+    [422, null],
+    [503, 'pay-1'],
+  ])('whose start fails with %i leaves the pending id %p', async (status, pending) => {
+    answerTo = ({ route }) => (route.endsWith('initiate') ? status : undefined);
+    expect((await settled(pay())).status).toBe('rejected');
+    expect(await TokenVault.pendingPayment()).toBe(pending);
+    expect(store().error).toBeTruthy();
+  });
+});
+
+describe('while an earlier payment is pending', () => {
+  beforeEach(async () => {
+    await pay();
+    calls = [];
+  });
+  const settleFirst = (status: string) => {
+    for (const payment of payments.values()) payment.status = status;
+  };
+
+  test('the same phone takes it up, also after the keys are gone', async () => {
+    await require('./paymentKeys').PaymentAttemptKeys.clear();
+    expect(await pay()).toMatchObject({ id: 'pay-1' });
+    expect(calls.map(({ route }) => route)).toEqual(['GET /payments/pay-1']);
+  });
+
+  test('another operator creates nothing when the first one has paid meanwhile', async () => {
+    settleFirst('SUCCEEDED');
+    expect(await pay('orange_money')).toMatchObject({ id: 'pay-1', status: 'SUCCEEDED' });
+    expect(store().payment?.status).toBe('SUCCEEDED');
+    expect(creates()).toEqual([]);
+  });
+
+  test.each<[string, () => void, () => Promise<unknown>]>([
+    ['another operator', () => {}, () => pay('orange_money')],
+    ['another number', () => {}, () => pay('mtn_momo', '+237677000002')],
+    ['another proposal', () => store().setProposal({ id: 'B' }), () => pay()],
+  ])('%s makes a payment of its own', async (_, prepare, again) => {
+    prepare();
+    expect(await again()).toMatchObject({ id: 'pay-2' });
+  });
+
+  test('the road stays open when it cannot be read', async () => {
+    answerTo = ({ route }) => (route.startsWith('GET') ? 500 : undefined);
+    expect(await pay('orange_money')).toMatchObject({ id: 'pay-2' });
+  });
+
+  test('its late answer does not replace the payment made since', async () => {
+    const [first] = payments.values();
+    let release = () => {};
+    const late = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    jest.mocked(fetch).mockImplementationOnce(async () => {
+      await late;
+      return new Response(JSON.stringify({ data: { ...first, status: 'CANCELLED' } }));
+    });
+    const refresh = store().refreshPayment();
+    await jest.advanceTimersByTimeAsync(0);
+    await pay('orange_money');
+    release();
+    await refresh;
+    expect(store().payment?.id).toBe('pay-2');
+    expect(await TokenVault.pendingPayment()).toBe('pay-2');
+    expect(store().paymentAttempts).toEqual({ A: 1 });
+  });
+
+  test('it is found again after a restart', async () => {
+    restart();
+    expect(await store().recoverPayment()).toMatchObject({ id: 'pay-1' });
+    expect(store().payment?.id).toBe('pay-1');
+  });
+});
+
+describe('the purchase status', () => {
+  test('is that of the proposal being paid, and forgets its keys once it is paid', async () => {
+    await pay();
+    store().setProposal({ id: 'B' });
+    answerTo = ({ route }) => (route.includes('/purchases/') ? { status: 'POLICY_ISSUED' } : undefined);
+    expect(await store().refreshPurchase()).toEqual({ status: 'POLICY_ISSUED' });
+    expect(calls.at(-1)?.route).toBe('GET /mobile/purchases/A/status');
+    expect([...phone.secure.keys()].filter((key) => key.includes('attempt_keys'))).toEqual([]);
+  });
+
+  test('is none before a payment exists', async () => {
+    answerTo = () => 404;
+    expect(await store().refreshPurchase()).toBeNull();
+    expect(store().purchase).toBeNull();
+  });
+});
+
+describe('a quote', () => {
+  const OFFER = { id: 'offer-1' };
+  const QUOTE = { id: 'quote-1', line_code: 'MOTOR', party_id: 'party-1' };
+
+  test('is made from the answers and priced', async () => {
+    answerTo = ({ route }) => (route.endsWith('/rate') ? { quote: QUOTE, offers: [OFFER] } : QUOTE);
+    store().setProduct('motor');
+    store().setRiskFacts({ make: 'TOYOTA', insured_person: 'forged' });
+    store().setInsured({
+      mode: 'other',
+      full_name: 'Awa',
+      date_of_birth: '1990-01-01',
+      relationship: 'SPOUSE',
+    });
+    await store().submitQuote('customer-1', { latitude: 4.05 });
+    expect(calls.map(({ route }) => route)).toEqual(['POST /quotes', 'POST /quotes/quote-1/rate']);
+    expect(calls[0]?.body).toEqual({
+      customer_id: 'customer-1',
+      line_code: 'MOTOR',
+      channel: 'B2C',
+      risk_facts: {
+        make: 'TOYOTA',
+        insured_person: { relationship: 'SPOUSE', full_name: 'Awa', date_of_birth: '1990-01-01' },
+      },
+    });
+    expect(store()).toMatchObject({ quote: QUOTE, offers: [OFFER], busy: false });
+  });
+
+  test('is loaded by the plain call when it is not among the saved ones', async () => {
+    answerTo = ({ route }) => (route.includes('/mobile/') ? 404 : { quote: QUOTE });
+    expect(await store().loadQuote('quote-1')).toEqual({ quote: QUOTE, offers: [] });
+    expect(store().product).toBe('motor');
+  });
+
+  test('becomes a proposal by the offer selected, unless the store is busy', async () => {
+    answerTo = ({ route }) => (route === 'POST /proposals' ? { id: 'B' } : { quote: QUOTE, offers: [OFFER] });
+    store().setQuoteResult(QUOTE, [OFFER]);
+    const rating = store().rerateQuote('quote-1');
+    expect(await store().selectOffer(OFFER)).toBeNull();
+    await rating;
+    expect(store().proposal?.id).toBe('A');
+
+    expect(await store().selectOffer(OFFER)).toEqual({ id: 'B' });
+    expect(calls.at(-1)?.body).toEqual({ quote_offer_id: 'offer-1', party_id: 'party-1' });
+    expect(store()).toMatchObject({ selectedOffer: OFFER, proposal: { id: 'B' }, payment: null });
+    expect(await require('./recentProposals').RecentProposals.list()).toEqual(['B', 'A']);
+  });
+
+  test('that answers after a sign-out is not written down', async () => {
+    answerTo = () => ({ quote: QUOTE, offers: [OFFER] });
+    const rating = store().rerateQuote('quote-1');
+    store().clear();
+    await rating;
+    expect(store()).toMatchObject({ quote: null, offers: [], busy: false });
+  });
+});
+
+test('a refreshed proposal never takes the place of another one', async () => {
+  answerTo = ({ route }) => ({ id: route.slice(-1), status: 'APPROVED' });
+  await store().refreshProposal('A');
+  expect(store().proposal).toEqual({ id: 'A', status: 'APPROVED' });
+  await store().loadProposal('B');
+  await store().refreshProposal('A');
+  expect(store().proposal?.id).toBe('B');
+});

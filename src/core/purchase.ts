@@ -1,0 +1,306 @@
+import { create } from 'zustand';
+import { InsuranceApi } from './api/insurance';
+import type { PolicyRecord } from './api/policies';
+import { QuotesApi } from './api/quotes';
+import { ApiError } from './apiError';
+import type {
+  OfferRecord,
+  PaymentRecord,
+  ProposalRecord,
+  PurchaseRecord,
+  QuoteRecord,
+  QuoteResult,
+  RiskFacts,
+} from './domain/purchaseRecords';
+import { isFailedPayment, statusCode } from './domain/statuses';
+import { newestWins } from './newestWins';
+import { PaymentAttemptKeys } from './paymentKeys';
+import { createPayment, paymentInProgress, startPayment } from './paymentRequest';
+import { RecentProposals } from './recentProposals';
+import { TokenVault } from './vault';
+
+export type InsuredPerson =
+  { mode: 'self' } | { mode: 'other'; full_name: string; date_of_birth: string; relationship: string };
+
+export interface Coordinates {
+  latitude?: number | null;
+  longitude?: number | null;
+}
+
+interface Purchase {
+  /** The product line, in lower case. */
+  readonly product: string | null;
+  readonly riskFacts: RiskFacts;
+  readonly riskAssetId: string | null;
+  readonly insured: InsuredPerson;
+  readonly quote: QuoteRecord | null;
+  readonly offers: readonly OfferRecord[];
+  /** The offer from which the proposal was made. */
+  readonly selectedOffer: OfferRecord | null;
+  readonly proposal: ProposalRecord | null;
+  readonly payment: PaymentRecord | null;
+  readonly purchase: PurchaseRecord | null;
+  readonly policy: PolicyRecord | null;
+  /** The number of each proposal's current payment attempt, from 1. A new attempt is a new payment. */
+  readonly paymentAttempts: Readonly<Record<string, number>>;
+  /** A quote, a selection or a payment request is on its way. */
+  readonly busy: boolean;
+  readonly error: string | null;
+}
+
+interface PurchaseActions {
+  /** Begins a new purchase. */
+  setProduct(product: string): void;
+  setRiskFacts(riskFacts: RiskFacts): void;
+  setRiskAsset(riskAssetId: string | null): void;
+  setInsured(insured: InsuredPerson): void;
+  setQuoteResult(quote: QuoteRecord, offers: readonly OfferRecord[]): void;
+  loadQuote(quoteId: string): Promise<QuoteResult>;
+  submitQuote(customerId: string, coordinates?: Coordinates | null): Promise<QuoteResult>;
+  /** Prices the same quote again. */
+  rerateQuote(quoteId: string): Promise<QuoteResult>;
+  /** Gives the proposal made from the offer, or null when the store was busy and nothing was done. */
+  selectOffer(offer: OfferRecord): Promise<ProposalRecord | null>;
+  setProposal(proposal: ProposalRecord): void;
+  loadProposal(proposalId: string): Promise<ProposalRecord>;
+  /** Reads a proposal again. The store takes it only if it still holds that very proposal. */
+  refreshProposal(proposalId: string): Promise<ProposalRecord>;
+  /** Charges the store's proposal. Null when the store was busy and nothing was done. */
+  requestPayment(provider: string, phone: string): Promise<PaymentRecord | null>;
+  /** Finds the payment in progress again after a restart. */
+  recoverPayment(): Promise<PaymentRecord | null>;
+  refreshPayment(): Promise<PaymentRecord>;
+  refreshPurchase(): Promise<PurchaseRecord | null>;
+  setPolicy(policy: PolicyRecord | null): void;
+  clear(): void;
+  clearError(): void;
+}
+
+const EMPTY: Purchase = {
+  product: null,
+  riskFacts: {},
+  riskAssetId: null,
+  insured: { mode: 'self' },
+  quote: null,
+  offers: [],
+  selectedOffer: null,
+  proposal: null,
+  payment: null,
+  purchase: null,
+  policy: null,
+  paymentAttempts: {},
+  busy: false,
+  error: null,
+};
+
+/** The customer's purchase in progress, from the choice of a product to the policy. In memory only. */
+export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
+  /** Raised when the purchase is replaced or wiped: what still comes in for the old one is not written down. */
+  let purchaseNumber = 0;
+  let running = 0;
+  const quotes = newestWins();
+  const proposals = newestWins();
+
+  const startAnew = (kept: Partial<Purchase>) => {
+    purchaseNumber += 1;
+    running = 0;
+    proposals.overtake();
+    set({ ...EMPTY, ...kept });
+  };
+
+  /** Runs an action that the person waits for. It gives its result and what the store takes from it. */
+  async function whileBusy<T>(
+    fallback: string,
+    action: () => Promise<{ result: T; changes: Partial<Purchase> }>,
+  ): Promise<T> {
+    const mine = purchaseNumber;
+    const end = (changes: Partial<Purchase>) => {
+      if (mine !== purchaseNumber) return;
+      running -= 1;
+      set({ ...changes, busy: running > 0 });
+    };
+    running += 1;
+    set({ busy: true, error: null });
+    try {
+      const { result, changes } = await action();
+      end(changes);
+      return result;
+    } catch (error) {
+      end({ error: (error instanceof Error && error.message) || fallback });
+      throw error;
+    }
+  }
+
+  const quoteWhileBusy = (
+    fallback: string,
+    action: () => Promise<{ result: QuoteResult; changes: Partial<Purchase> }>,
+  ) => {
+    const isNews = quotes.ask();
+    return whileBusy(fallback, async () => {
+      const { result, changes } = await action();
+      return { result, changes: isNews() ? changes : {} };
+    });
+  };
+
+  const setAttempt = (proposalId: string, next: (current: number) => number) =>
+    set(({ paymentAttempts }) => ({
+      paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
+    }));
+
+  return {
+    ...EMPTY,
+
+    setProduct: (product) => startAnew({ product, paymentAttempts: get().paymentAttempts }),
+    setRiskFacts: (riskFacts) => set({ riskFacts }),
+    setRiskAsset: (riskAssetId) => set({ riskAssetId }),
+    setInsured: (insured) => set({ insured }),
+    setPolicy: (policy) => set({ policy }),
+    clear: () => startAnew({}),
+    clearError: () => set({ error: null }),
+
+    setQuoteResult(quote, offers) {
+      quotes.overtake();
+      set({ quote, offers, product: quote.line_code?.toLowerCase() ?? get().product });
+    },
+
+    loadQuote: (quoteId) =>
+      quoteWhileBusy('Quote could not be loaded.', async () => {
+        const saved = await QuotesApi.show(quoteId).catch(() => null);
+        const answer = saved?.quote ? saved : await InsuranceApi.quote(quoteId);
+        if (!answer?.quote) throw new Error('Quote could not be loaded.');
+        const result = { quote: answer.quote, offers: listOf(answer.offers) };
+        return { result, changes: { ...result, product: result.quote.line_code?.toLowerCase() ?? null } };
+      }),
+
+    submitQuote: (customerId, coordinates) =>
+      quoteWhileBusy('Quote unavailable.', async () => {
+        const { product, riskFacts, riskAssetId, insured } = get();
+        if (!product) throw new Error('Choose an insurance product.');
+        const { latitude, longitude } = coordinates ?? {};
+        const quote = await InsuranceApi.createQuote({
+          customer_id: customerId,
+          line_code: product.toUpperCase(),
+          channel: 'B2C',
+          risk_facts: { ...riskFacts, insured_person: insuredFacts(insured) },
+          ...(riskAssetId && { risk_asset_id: riskAssetId }),
+          ...(latitude != null && longitude != null && { latitude, longitude }),
+        });
+        return rated(await InsuranceApi.rateQuote(quote.id));
+      }),
+
+    rerateQuote: (quoteId) =>
+      quoteWhileBusy('The quote could not be re-rated.', async () =>
+        rated(await InsuranceApi.rateQuote(quoteId)),
+      ),
+
+    async selectOffer(offer) {
+      const { quote, busy } = get();
+      if (!quote) throw new Error('Quote context is missing.');
+      if (busy) return null;
+      return whileBusy('Offer could not be selected.', async () => {
+        await InsuranceApi.acceptOffer(quote.id, offer.id);
+        const proposal = await InsuranceApi.createProposal({
+          quote_offer_id: offer.id,
+          party_id: quote.party_id,
+        });
+        await RecentProposals.add(proposal.id);
+        proposals.overtake();
+        return {
+          result: proposal,
+          changes: { selectedOffer: offer, proposal, payment: null, purchase: null },
+        };
+      });
+    },
+
+    setProposal(proposal) {
+      void RecentProposals.add(proposal.id);
+      proposals.overtake();
+      set({ proposal });
+    },
+
+    async loadProposal(proposalId) {
+      const isNews = proposals.ask();
+      const proposal = await InsuranceApi.proposal(proposalId);
+      if (isNews()) set({ proposal });
+      return proposal;
+    },
+
+    async refreshProposal(proposalId) {
+      const isNews = proposals.ask();
+      const proposal = await InsuranceApi.proposal(proposalId);
+      if (get().proposal?.id === proposal.id && isNews()) set({ proposal });
+      return proposal;
+    },
+
+    async requestPayment(provider, phone) {
+      const { proposal, busy } = get();
+      if (!proposal) throw new Error('Proposal is not ready for payment.');
+      if (busy) return null;
+      return whileBusy('Payment request failed.', async () => {
+        const order = { proposalId: proposal.id, provider, phone };
+        let payment = await paymentInProgress(order);
+        if (!payment) {
+          const created = await createPayment(order, get().paymentAttempts[proposal.id] ?? 1);
+          setAttempt(proposal.id, () => created.attempt);
+          if (!created.payment) throw new Error('Payment request failed.');
+          payment = await startPayment(created.payment, created.key);
+        }
+        return { result: payment, changes: { payment, purchase: null } };
+      });
+    },
+
+    async recoverPayment() {
+      const before = { purchaseNumber, payment: get().payment };
+      const paymentId = await TokenVault.pendingPayment();
+      if (!paymentId) return null;
+      const payment = await InsuranceApi.payment(paymentId);
+      if (before.purchaseNumber === purchaseNumber && before.payment === get().payment) set({ payment });
+      return payment;
+    },
+
+    async refreshPayment() {
+      const asked = get().payment;
+      if (!asked) throw new Error('Payment reference is missing.');
+      const payment = await InsuranceApi.payment(asked.id);
+      // Meanwhile the person may have paid in another way, or signed out.
+      if (get().payment?.id !== asked.id) return payment;
+      set({ payment });
+      if (isFailedPayment(payment.status)) {
+        if ((await TokenVault.pendingPayment()) === asked.id) await TokenVault.clearPendingPayment();
+        if (payment.proposal_id) setAttempt(payment.proposal_id, (attempt) => attempt + 1);
+      }
+      return payment;
+    },
+
+    async refreshPurchase() {
+      const proposalInHand = () => get().payment?.proposal_id ?? get().proposal?.id;
+      const proposalId = proposalInHand();
+      if (!proposalId) return null;
+      try {
+        const purchase = await InsuranceApi.purchaseStatus(proposalId);
+        if (proposalInHand() === proposalId) set({ purchase });
+        if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(statusCode(purchase.status))) {
+          await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
+        }
+        return purchase;
+      } catch (error) {
+        if (error instanceof ApiError && error.status === 404) return null;
+        throw error;
+      }
+    },
+  };
+});
+
+function listOf(offers: readonly OfferRecord[] | null | undefined): readonly OfferRecord[] {
+  return Array.isArray(offers) ? offers : [];
+}
+
+function rated(result: QuoteResult) {
+  return { result, changes: { quote: result.quote, offers: listOf(result.offers) } };
+}
+
+function insuredFacts(insured: InsuredPerson) {
+  if (insured.mode === 'self') return { relationship: 'SELF' };
+  const { relationship, full_name, date_of_birth } = insured;
+  return { relationship, full_name, date_of_birth };
+}
