@@ -1,0 +1,52 @@
+import { environmentConfig } from '@/core/environment';
+import { memoryPhone } from '@/platform/memoryPhone';
+import { useTimezone } from './timezone';
+
+const DOUALA = 'Africa/Douala';
+const zones = () => {
+  const { timezone, own, business } = useTimezone.getState();
+  return [timezone, own, business];
+};
+const answer = (settings: object | null) =>
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () =>
+      settings ? new Response(JSON.stringify({ data: settings })) : new Response('{}', { status: 500 }),
+    );
+
+beforeEach(() => {
+  memoryPhone.reset();
+  useTimezone.getState().reset();
+  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', 'https://api.velmora.test');
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[string, object, (string | null)[]]>([
+  ["the person's own zone", { display_timezone: 'Europe/Paris' }, ['Europe/Paris', 'Europe/Paris', DOUALA]],
+  [
+    'a zone the phone does not know',
+    { effective_display_timezone: 'Mars/Base', display_timezone: 'Europe/Paris', business_timezone: '' },
+    [DOUALA, 'Europe/Paris', DOUALA],
+  ],
+])('%s', async (_, settings, expected) => {
+  answer(settings);
+  await useTimezone.getState().load();
+  expect(zones()).toEqual(expected);
+});
+
+test('without a server the last zone stays, until the person signs out', async () => {
+  answer({ display_timezone: 'Europe/Paris' });
+  await useTimezone.getState().save('Europe/Paris');
+  useTimezone.setState({ timezone: DOUALA });
+
+  answer(null);
+  await useTimezone.getState().load();
+  expect(zones()[0]).toBe('Europe/Paris');
+  await expect(useTimezone.getState().save(null)).rejects.toMatchObject({ status: 500 });
+  expect(zones()[0]).toBe('Europe/Paris');
+
+  useTimezone.getState().reset();
+  await useTimezone.getState().load();
+  expect(zones()[0]).toBe(DOUALA);
+});
