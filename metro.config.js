@@ -12,4 +12,8 @@ config.transformer.getTransformOptions = async (...args) => {
   };
 };
 
+// Builds carry their variables in the code that Metro keeps: another set of them needs code of its own.
+const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(variables.sort());
+
 module.exports = config;

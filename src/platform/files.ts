@@ -1,4 +1,5 @@
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
+import { moveAsync } from 'expo-file-system/legacy';
 import { toBase64 } from './base64';
 import { type Fetched, fetchFile } from './fetchFile';
 
@@ -34,10 +35,12 @@ export const files = {
   writeBase64: async (folder: Folder, path: string, base64: string): Promise<void> => {
     writable(folder, path).write(base64, { encoding: 'base64' });
   },
-  /** Takes the place of a file that is already there. */
-  move: async (folder: Folder, from: string, to: string): Promise<void> => {
-    await at(folder, from).move(writable(folder, to), { overwrite: true });
-  },
+  /**
+   * Takes the place of a file that is already there, in one step. `File.move` deletes that one first:
+   * an app killed in between would be left with neither.
+   */
+  move: (folder: Folder, from: string, to: string): Promise<void> =>
+    moveAsync({ from: at(folder, from).uri, to: writable(folder, to).uri }),
   /** A file, or a folder with all that is in it; nothing happens when it is absent. */
   remove: async (folder: Folder, path: string): Promise<void> => {
     const file = at(folder, path);

@@ -5,8 +5,10 @@ import type * as phone from './files';
 /** Addresses that the page can draw and fetch, of the files written or found since it was loaded. */
 const drawable = new Map<string, string>();
 
+const HOME = '/velmora-files/';
+
 const store = () => caches.open('velmora.files');
-const addressOf = (path: string) => `/velmora-files/${encodeURI(path)}`;
+const addressOf = (path: string) => `${HOME}${encodeURI(path)}`;
 
 function remember(path: string, blob: Blob) {
   URL.revokeObjectURL(drawable.get(path) ?? '');
@@ -44,7 +46,8 @@ async function remove(path: string) {
   }
 }
 
-const fetched = async (uri: string) => (await fetch(uri)).blob();
+const readAt = async (uri: string): Promise<Blob> =>
+  uri.startsWith(HOME) ? read(decodeURI(uri.slice(HOME.length))) : (await fetch(uri)).blob();
 
 /** One folder, the cache, which survives a reload. */
 export const files: typeof phone.files = {
@@ -60,9 +63,9 @@ export const files: typeof phone.files = {
     await remove(from);
   },
   remove: (_folder, path) => remove(path),
-  size: async (uri) => (await fetched(uri)).size,
+  size: async (uri) => (await readAt(uri)).size,
   readBase64: async (uri, from = 0, length) => {
-    const part = (await fetched(uri)).slice(from, length === undefined ? undefined : from + length);
+    const part = (await readAt(uri)).slice(from, length === undefined ? undefined : from + length);
     return toBase64(new Uint8Array(await part.arrayBuffer()));
   },
   download: async (url, headers, folder, path, timeoutMs) => {
