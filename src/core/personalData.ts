@@ -1,6 +1,9 @@
 import { secureItems } from '@/platform/secureItems';
 import { OfflineVault } from './offlineQueue';
+import { PaymentAttemptKeys } from './paymentKeys';
 import { Preferences } from './preferences';
+import { useInsurance } from './purchase';
+import { RecentProposals } from './recentProposals';
 import { SessionCache } from './sessionCache';
 import type { SessionBootstrap } from './sessionTypes';
 import { forgetViewedDocuments } from './viewedDocuments';
@@ -24,7 +27,10 @@ export async function runAll(steps: readonly (() => unknown)[]): Promise<void> {
 /** Removes what belongs to the person. Tokens, a pending payment and the phone's own settings stay. */
 export async function wipePersonalData({ keepPendingOnboarding = false } = {}): Promise<void> {
   await runAll([
+    useInsurance.getState().clear,
     OfflineVault.clearSensitiveData,
+    PaymentAttemptKeys.clear,
+    RecentProposals.clear,
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),
     forgetViewedDocuments,
@@ -33,14 +39,23 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
   await secureItems.remove(OWNER);
 }
 
+/** Whose purchase the app has in memory. */
+let customers: readonly string[] = [];
+
 /**
  * An expired session leaves the person's data here for their return. When someone else comes instead, it
  * goes first: else one person's waiting operations would be sent in the name of the other.
  */
-export async function handOverPhone({ user }: SessionBootstrap): Promise<void> {
+export async function handOverPhone({ user, workspaces }: SessionBootstrap): Promise<void> {
   const owner = await secureItems.get(OWNER);
-  if (owner === user.phone_e164) return;
   // The identity check still due is the new person's: signing up has just set it.
-  if (owner) await wipePersonalData({ keepPendingOnboarding: true });
-  await secureItems.set(OWNER, user.phone_e164);
+  if (owner && owner !== user.phone_e164) await wipePersonalData({ keepPendingOnboarding: true });
+  if (owner !== user.phone_e164) await secureItems.set(OWNER, user.phone_e164);
+
+  // A phone number can pass on to another customer.
+  const next = workspaces.flatMap(({ customer_id }) => customer_id ?? []);
+  if (customers.length > 0 && next.length > 0 && !next.some((id) => customers.includes(id))) {
+    useInsurance.getState().clear();
+  }
+  if (next.length > 0) customers = next;
 }

@@ -1,7 +1,10 @@
 import { memoryPhone } from '@/platform/memoryPhone';
 import { environmentConfig } from './environment';
 import { OfflineVault } from './offlineQueue';
+import { PaymentAttemptKeys } from './paymentKeys';
 import { Preferences } from './preferences';
+import { useInsurance } from './purchase';
+import { RecentProposals } from './recentProposals';
 import { useSession } from './session';
 import type { SessionBootstrap } from './sessionTypes';
 import { TokenVault } from './vault';
@@ -147,8 +150,10 @@ describe('signing out', () => {
   async function leaveTraces() {
     await signIn(AWA);
     await Promise.all([TokenVault.deviceId(), TokenVault.setPendingPayment('p'), queueSomething()]);
+    await Promise.all([PaymentAttemptKeys.forSlot('p:1:mtn_momo:237'), RecentProposals.add('p')]);
     await Preferences.markOnboardingSeen();
     await Preferences.setMarketingConsent(true);
+    useInsurance.getState().setProduct('motor');
     memoryPhone.files.set('file:///phone/cache/documents/doc-1', Buffer.from('policy'));
     memoryPhone.files.set('file:///phone/cache/shared/Policy.pdf', Buffer.from('policy'));
   }
@@ -161,6 +166,7 @@ describe('signing out', () => {
     expect([...memoryPhone.secure.keys()].sort()).toEqual(KEPT);
     expect([...memoryPhone.plain.keys()]).toEqual(['velmora.onboarding_seen']);
     expect(memoryPhone.files.size).toBe(0);
+    expect(useInsurance.getState().product).toBeNull();
   });
 
   test('one step that fails stops no other, and the next person is still told apart', async () => {
@@ -208,19 +214,22 @@ describe('after an expired session', () => {
   beforeEach(async () => {
     await signIn(AWA);
     await queueSomething();
+    useInsurance.getState().setProduct('motor');
     await session().invalidate();
     expect(session()).toMatchObject({ status: 'anonymous', error: 'SESSION_EXPIRED' });
   });
 
-  test('the same person finds their waiting work', async () => {
+  test('the same person finds their waiting work and their purchase', async () => {
     await signIn(AWA);
     expect(await OfflineVault.list()).toHaveLength(1);
+    expect(useInsurance.getState().product).toBe('motor');
   });
 
   test('another person does not, and keeps what signing up has just left', async () => {
     await Preferences.setPendingOnboarding(true);
     await signIn(BEN);
     expect(await OfflineVault.list()).toHaveLength(0);
+    expect(useInsurance.getState().product).toBeNull();
     expect(await Preferences.takePendingOnboarding()).toBe(true);
     expect(await tokens()).toEqual(['+237670000002-a', '+237670000002-r']);
   });
@@ -232,5 +241,13 @@ describe('after an expired session', () => {
     await signIn(BEN);
     expect(session().status).toBe('authenticated');
     expect(await OfflineVault.list()).toHaveLength(0);
+  });
+
+  test('another customer under the same phone number does not find the purchase', async () => {
+    const as = (customer_id: string) => ({ ...AWA, workspaces: [{ ...workspace('one'), customer_id }] });
+    await signIn(as('c-1'));
+    expect(useInsurance.getState().product).toBe('motor');
+    await signIn(as('c-2'));
+    expect(useInsurance.getState().product).toBeNull();
   });
 });
