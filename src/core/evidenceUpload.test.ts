@@ -1,25 +1,15 @@
 import { memoryPhone } from '@/platform/memoryPhone';
-import { environmentConfig } from './environment';
 import { uploadClaimEvidence } from './evidenceUpload';
+import { json, testServer } from './testServer';
 
-const BASE = 'https://api.velmora.test/api/v1';
 const CHUNK = 1_500_000;
-let sent: { request: string; body: Record<string, unknown> }[];
-let refused: string | null;
+const server = testServer();
+const requests = () => server.sent.map(({ method, address }) => `${method} ${address}`);
+const bodies = () => server.sent.map(({ body }) => body as Record<string, unknown> | undefined);
 
 beforeEach(() => {
-  memoryPhone.reset();
-  sent = [];
-  refused = null;
-  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', BASE);
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
-    const request = `${init?.method} ${String(url).slice(BASE.length)}`;
-    sent.push({ request, body: JSON.parse(String(init?.body ?? '{}')) });
-    return new Response(JSON.stringify({ data: { id: 'f1' } }), { status: request === refused ? 422 : 200 });
-  });
+  server.answer = () => json({ id: 'f1' });
 });
-
-afterEach(() => jest.restoreAllMocks());
 
 async function upload(bytes: Buffer, mimeType?: string) {
   memoryPhone.files.set('content://picked/1', bytes);
@@ -34,7 +24,7 @@ test('a film arrives whole, piece by piece, and never sits in memory at once', a
   const film = Buffer.alloc(2 * CHUNK + 1, 'film');
   await expect(upload(film, 'video/quicktime')).resolves.toEqual([1 / 4, 2 / 4, 3 / 4, 1]);
 
-  expect(sent.map(({ request }) => request)).toEqual([
+  expect(requests()).toEqual([
     'POST /mobile/uploads',
     'PUT /mobile/uploads/f1/chunks/0',
     'PUT /mobile/uploads/f1/chunks/1',
@@ -42,31 +32,34 @@ test('a film arrives whole, piece by piece, and never sits in memory at once', a
     'POST /mobile/uploads/f1/finalize',
     'POST /mobile/claims/c%201/evidence',
   ]);
-  expect(sent[0]?.body).toMatchObject({
+  expect(bodies()[0]).toMatchObject({
     mime_type: 'video/mp4',
     total_chunks: 3,
     total_size_bytes: film.length,
   });
-  expect(sent[5]?.body).toEqual({
+  expect(bodies()[5]).toEqual({
     upload_session_id: 'f1',
     evidence_type: 'PHOTO',
     purpose: 'CLAIM_EVIDENCE',
   });
 
-  const chunks = sent.slice(1, 4).map(({ body }) => String(body.data));
+  const chunks = bodies()
+    .slice(1, 4)
+    .map((body) => String(body?.data));
   expect(chunks.map((chunk) => chunk.length)).toEqual([2_000_000, 2_000_000, 4]);
   expect(Buffer.from(chunks.join(''), 'base64').equals(film)).toBe(true);
 });
 
 test('an empty film is one empty chunk', async () => {
   await expect(upload(Buffer.alloc(0), 'video/mp4')).resolves.toEqual([1 / 2, 1]);
-  expect(sent[1]?.body).toEqual({ data: '' });
+  expect(bodies()[1]).toEqual({ data: '' });
 });
 
 test('a refused chunk ends the upload: nothing more is sent, nothing attached', async () => {
-  refused = 'PUT /mobile/uploads/f1/chunks/1';
+  const refused = '/mobile/uploads/f1/chunks/1';
+  server.answer = ({ address }) => json({ id: 'f1' }, address === refused ? 422 : 200);
   await expect(upload(Buffer.alloc(3 * CHUNK), 'video/mp4')).rejects.toMatchObject({ status: 422 });
-  expect(sent.at(-1)?.request).toBe(refused);
+  expect(server.sent.at(-1)?.address).toBe(refused);
 });
 
 test.each([
@@ -76,5 +69,5 @@ test.each([
   [undefined, 'image/jpeg'],
 ])('a file of type %s is stored as %s', async (picked, stored) => {
   await expect(upload(Buffer.from('x'), picked)).resolves.toEqual([0.8, 1]);
-  expect(sent[0]?.body).toEqual({ category: 'CLAIM_EVIDENCE', mime_type: stored, file_base64: btoa('x') });
+  expect(bodies()[0]).toEqual({ category: 'CLAIM_EVIDENCE', mime_type: stored, file_base64: btoa('x') });
 });

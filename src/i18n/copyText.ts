@@ -13,7 +13,11 @@ function entry(table: Readonly<Record<string, string | undefined>>, key: string)
 /** The text of a key: French falls back to English, and an unknown key to itself. */
 export function copyText(language: string | null | undefined, key: string, values?: CopyValues): string {
   const text = (language === 'fr' ? entry(fr, key) : undefined) ?? entry(en, key) ?? key;
-  if (!values) return text;
+  return values ? fillIn(text, values) : text;
+}
+
+/** Puts the values in the places that the text keeps for them. Each value stays as it is. */
+export function fillIn(text: string, values: CopyValues): string {
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
     Object.hasOwn(values, name) ? String(values[name]) : placeholder,
   );

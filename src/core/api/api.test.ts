@@ -1,6 +1,5 @@
-import { memoryPhone } from '@/platform/memoryPhone';
-import { environmentConfig } from '../environment';
 import type { SessionBootstrap } from '../sessionTypes';
+import { json, testServer } from '../testServer';
 import { StepUpVault, TokenVault } from '../vault';
 import { AssetsApi } from './assets';
 import { AuthApi } from './auth';
@@ -20,33 +19,7 @@ import { VehiclesApi } from './vehicles';
 import { PublicApi } from './verification';
 import { WalletApi } from './wallet';
 
-interface Sent {
-  address: string;
-  body: unknown;
-  key: string | null;
-}
-
-const BASE = 'https://api.velmora.test/api/v1';
-let sent: Sent[];
-let answer: (address: string) => Response;
-
-const json = (body: unknown, status = 200) => new Response(JSON.stringify(body), { status });
-
-beforeEach(() => {
-  memoryPhone.reset();
-  sent = [];
-  answer = () => json({ data: {} });
-  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', BASE);
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
-    // As the HTTP layer reads it: dots that lead a level up are gone here.
-    const address = new URL(String(url)).href.slice(BASE.length);
-    const body = typeof init?.body === 'string' ? JSON.parse(init.body) : init?.body;
-    sent.push({ address, body, key: new Headers(init?.headers).get('Idempotency-Key') });
-    return answer(address);
-  });
-});
-
-afterEach(() => jest.restoreAllMocks());
+const server = testServer();
 
 test.each<[string, () => Promise<unknown>, string]>([
   [
@@ -85,7 +58,7 @@ test.each<[string, () => Promise<unknown>, string]>([
   ],
 ])('the address for %s', async (_, call, address) => {
   await call();
-  expect(sent.map((request) => request.address)).toEqual([address]);
+  expect(server.sent.map((request) => request.address)).toEqual([address]);
 });
 
 test.each<[string, () => Promise<unknown>, unknown]>([
@@ -126,7 +99,7 @@ test.each<[string, () => Promise<unknown>, unknown]>([
   ],
 ])('the body of %s', async (_, call, body) => {
   await call();
-  expect(sent.map((request) => request.body)).toEqual([body]);
+  expect(server.sent.map((request) => request.body)).toEqual([body]);
 });
 
 test('the server can recognise a repeated payment, by the key that the app gives it', async () => {
@@ -138,7 +111,10 @@ test('the server can recognise a repeated payment, by the key that the app gives
   };
   await InsuranceApi.createPayment(payment);
   await InsuranceApi.initiatePayment('1', 'pay:1:init');
-  expect(sent.map((request) => request.key)).toEqual(['pay:1', 'pay:1:init']);
+  expect(server.sent.map((request) => request.headers.get('Idempotency-Key'))).toEqual([
+    'pay:1',
+    'pay:1:init',
+  ]);
 });
 
 describe('signing in and out', () => {
@@ -150,49 +126,49 @@ describe('signing in and out', () => {
   };
 
   test('a sign-up that still asks for a code stores no tokens, a finished one does', async () => {
-    answer = () => json({ data: { challenge_id: 'c' } });
+    server.answer = () => json({ challenge_id: 'c' });
     await expect(AuthApi.register({ phone_e164: '+2376' })).resolves.toEqual({ challenge_id: 'c' });
     await expect(TokenVault.access()).resolves.toBeNull();
 
-    answer = () => json({ data: session });
+    server.answer = () => json(session);
     await AuthApi.register({ phone_e164: '+2376' });
     await expect(TokenVault.access()).resolves.toBe('a');
   });
 
   test('a sign-out that the server never heard of forgets the tokens, then says so', async () => {
     await TokenVault.save('a', 'r');
-    answer = () => {
+    server.answer = () => {
       throw new TypeError('Network request failed');
     };
     await expect(AuthApi.logout()).rejects.toMatchObject({ status: 0 });
-    expect(sent.map((request) => request.body)).toEqual([{ refresh_token: 'r' }]);
+    expect(server.sent.map((request) => request.body)).toEqual([{ refresh_token: 'r' }]);
     await expect(TokenVault.access()).resolves.toBeNull();
   });
 
   test('a verified action can be done at once', async () => {
     const grant = { purpose: 'P', expires_at: '2999-01-01T00:00:00Z', grant_token: 'g' };
-    answer = () => json({ data: grant });
+    server.answer = () => json(grant);
     await StepUpApi.verify('c', 'P', '123456');
     await expect(StepUpVault.valid('P')).resolves.toEqual(grant);
   });
 });
 
 test('the support contacts are asked for once, and again only after a failure', async () => {
-  answer = () => json({}, 500);
+  server.answer = () => json({}, 500);
   await expect(Promise.all([SupportContactsApi.get(), SupportContactsApi.get()])).resolves.toEqual([
     null,
     null,
   ]);
-  expect(sent).toHaveLength(1);
+  expect(server.sent).toHaveLength(1);
 
-  answer = () => json({ data: { phone: '1' } });
+  server.answer = () => json({ phone: '1' });
   await SupportContactsApi.get();
   await expect(SupportContactsApi.get()).resolves.toEqual({ phone: '1' });
-  expect(sent).toHaveLength(2);
+  expect(server.sent).toHaveLength(2);
 });
 
 test('the whole wallet ends with its last page, or at the limit', async () => {
-  answer = (address) => {
+  server.answer = ({ address }) => {
     const page = Number(address.split('page=')[1]);
     return json({ data: [{ id: page }], meta: { current_page: page, last_page: 3 } });
   };
@@ -201,21 +177,21 @@ test('the whole wallet ends with its last page, or at the limit', async () => {
 });
 
 test('a document of a proposal is stored, then attached', async () => {
-  answer = (address) => json({ data: address === '/mobile/documents' ? { id: 'd1' } : {} });
+  server.answer = ({ address }) => json(address === '/mobile/documents' ? { id: 'd1' } : {});
   const code = 'A'.repeat(45);
   await ProposalsApi.uploadDocument('p', {
     requirement_code: code,
     mime_type: 'image/png',
     file_base64: 'AA',
   });
-  expect(sent).toMatchObject([
+  expect(server.sent).toMatchObject([
     { body: { category: `PROPOSAL_${'A'.repeat(39)}`, mime_type: 'image/png', file_base64: 'AA' } },
     { address: '/proposals/p/documents', body: { document_id: 'd1', requirement_code: code } },
   ]);
 });
 
 test('the PDF of a quote opens whatever type the server gave it', async () => {
-  answer = () => new Response('pdf', { headers: { 'Content-Type': 'application/octet-stream' } });
+  server.answer = () => new Response('pdf', { headers: { 'Content-Type': 'application/octet-stream' } });
   await expect(QuoteWorkflowApi.document('q')).resolves.toEqual({
     dataUri: `data:application/pdf;base64,${btoa('pdf')}`,
     bytes: 3,

@@ -41,5 +41,6 @@ export const VehiclesApi = {
         (year ? path`?year=${year}` : ''),
       REFERENCE,
     ),
-  suggest: (suggestion: ValueSuggestion) => post<unknown>('/master-data/suggestions', suggestion),
+  suggest: (suggestion: ValueSuggestion) =>
+    post<unknown>('/master-data/suggestions', suggestion, { timeoutMs: 8000 }),
 };

@@ -18,3 +18,11 @@ export function humanize(code: unknown): string {
     .toLowerCase()
     .replace(/^[a-z]/, (letter) => letter.toUpperCase());
 }
+
+const NOT_ASCII = /[\u0080-\uFFFF]/;
+const COMBINING_MARKS = /[\u0300-\u036f]/g;
+
+/** "Yaoundé" reads "Yaounde". Decomposing is slow on the phone, and most texts need none. */
+export function withoutAccents(text: string): string {
+  return NOT_ASCII.test(text) ? text.normalize('NFD').replace(COMBINING_MARKS, '') : text;
+}

@@ -1,18 +1,11 @@
-const NOT_ASCII = /[\u0080-\uFFFF]/;
-const COMBINING_MARKS = /[\u0300-\u036f]/g;
+import { withoutAccents } from '@/core/domain/text';
+
 // No word can hold it, so no word matches across the boundary of two fields.
 const FIELD_BOUNDARY = ' \u0001 ';
 
 /** Without accents, letter case and extra white space: the form in which texts are searched and compared. */
 export function normalizeText(value: unknown): string {
-  let text = value === null || value === undefined ? '' : String(value);
-  // Decomposing is slow on the phone, and most texts of a long list need none.
-  if (NOT_ASCII.test(text)) {
-    text = text
-      .normalize('NFD')
-      .replace(COMBINING_MARKS, '')
-      .replace(/\u2019/g, "'");
-  }
+  const text = withoutAccents(String(value ?? '')).replaceAll('\u2019', "'");
   return text.toLowerCase().replace(/\s+/g, ' ').trim();
 }
 

@@ -1,0 +1,94 @@
+import type { CustomerProfile } from '@/core/api/account';
+import { rows } from '@/core/page';
+import type { ContractFieldSpec } from './contractField';
+import { fieldFacts } from './fieldFacts';
+import { isFieldVisible } from './fieldVisibility';
+import { type FormValues, trimmedText } from './formValues';
+import { isRecord, textOf } from './json';
+import type { Facts, FactValue } from './masterFields';
+import { OTHER, otherKey } from './masterValues';
+import { allFields, type SchemaStep } from './riskSchema';
+
+type Steps = { readonly steps: readonly SchemaStep[] };
+
+/** The names of the choices made, by field: a code such as "DLA" reads "Douala". */
+export type FieldLabels = Readonly<Record<string, string>>;
+
+/** The schema's defaults, and over them whatever the host of the form knows already. */
+export function initialFormValues(
+  schema: Steps,
+  initial: Readonly<Record<string, string | null | undefined>> = {},
+): FormValues {
+  const values: Record<string, string> = {};
+  for (const { key, defaultValue } of allFields(schema)) {
+    if (defaultValue !== undefined) values[key] = defaultValue;
+  }
+  for (const [key, value] of Object.entries(initial)) {
+    if (value) values[key] = value;
+  }
+  return values;
+}
+
+/** The fields whose texts are joined into this one, such as the city and the region into an address. */
+export function composeSources(
+  field: ContractFieldSpec,
+  fields: readonly ContractFieldSpec[],
+): readonly string[] {
+  if (field.composeFrom?.length) return field.composeFrom;
+  return fields
+    .filter((source) => source.composeInto === field.key)
+    .map((source) => source.key)
+    .reverse();
+}
+
+export function composeValue(
+  field: ContractFieldSpec,
+  fields: readonly ContractFieldSpec[],
+  values: FormValues,
+  labels: FieldLabels = {},
+): string {
+  const parts = composeSources(field, fields).map((key) => {
+    const value = trimmedText(values, key);
+    const other = value === OTHER ? trimmedText(values, otherKey(key)) : '';
+    return other || trimmedText(labels, key) || value;
+  });
+  return [trimmedText(values, field.key), ...parts].filter(Boolean).join(', ');
+}
+
+/** What the form hands to the screen that sends it. */
+export function buildFormPayload(schema: Steps, values: FormValues, labels: FieldLabels = {}): Facts {
+  const payload: Record<string, FactValue> = {};
+  const fields = allFields(schema);
+  for (const field of fields) {
+    if (field.submit === false || !isFieldVisible(field, values)) continue;
+    if (composeSources(field, fields).length > 0) {
+      const text = composeValue(field, fields, values, labels);
+      if (text) payload[field.key] = text;
+    } else {
+      Object.assign(payload, fieldFacts(asTyped(field), values));
+    }
+  }
+  return payload;
+}
+
+/** Here a plain text stays as typed, where a quote's facts are upper-cased. */
+const asTyped = (field: ContractFieldSpec): ContractFieldSpec =>
+  field.type === 'text' && !field.freeText ? { ...field, freeText: 'UNCLASSIFIED' } : field;
+
+const PROFILE_TEXTS = ['occupation', 'region', 'city', 'address_line1'] as const;
+
+export function profileToValues(profile: CustomerProfile | null | undefined): FormValues {
+  if (!profile) return {};
+  const beneficiaries = rows(profile.beneficiaries)
+    .filter(isRecord)
+    .map((person) => ({
+      name: textOf(person.name) ?? textOf(person.full_name) ?? '',
+      relationship: textOf(person.relationship) ?? '',
+      share_percent: String(person.share_percent ?? ''),
+    }));
+  return {
+    date_of_birth: (textOf(profile.date_of_birth) ?? '').slice(0, 10),
+    ...Object.fromEntries(PROFILE_TEXTS.map((key) => [key, textOf(profile[key]) ?? ''])),
+    beneficiaries: beneficiaries.length > 0 ? JSON.stringify(beneficiaries) : '',
+  };
+}
