@@ -128,6 +128,7 @@ import HandCoins from 'lucide-react-native/icons/hand-coins';
 import HandHeart from 'lucide-react-native/icons/hand-heart';
 import Handshake from 'lucide-react-native/icons/handshake';
 import HardDrive from 'lucide-react-native/icons/hard-drive';
+import HardHat from 'lucide-react-native/icons/hard-hat';
 import Hash from 'lucide-react-native/icons/hash';
 import Headphones from 'lucide-react-native/icons/headphones';
 import Headset from 'lucide-react-native/icons/headset';
@@ -440,6 +441,7 @@ export const icons = {
   'hand-heart': () => HandHeart,
   handshake: () => Handshake,
   'hard-drive': () => HardDrive,
+  'hard-hat': () => HardHat,
   hash: () => Hash,
   headphones: () => Headphones,
   headset: () => Headset,
