@@ -5,10 +5,12 @@ import { Cards } from './pages/Cards';
 import { Chips } from './pages/Chips';
 import { Choices } from './pages/Choices';
 import { Fields } from './pages/Fields';
+import { Filters } from './pages/Filters';
 import { Headers } from './pages/Headers';
 import { Heroes } from './pages/Heroes';
 import { Marks } from './pages/Marks';
 import { Rows } from './pages/Rows';
+import { States } from './pages/States';
 import { Texts } from './pages/Texts';
 import { Tiles } from './pages/Tiles';
 
@@ -24,6 +26,8 @@ export const pages: Record<string, ComponentType> = {
   tiles: Tiles,
   rows: Rows,
   choices: Choices,
+  states: States,
+  filters: Filters,
   marks: Marks,
   art: Art,
 };

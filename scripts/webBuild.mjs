@@ -14,6 +14,10 @@ export const SANDBOX_ENV = {
 export function writePublicFiles({ sandbox }) {
   rmSync(at('public'), { recursive: true, force: true });
   mkdirSync(at('public'), { recursive: true });
+  mkdirSync(at('public/pdfjs'));
+  for (const file of ['pdf.min.js', 'pdf.worker.min.js']) {
+    copyFileSync(at(`node_modules/pdfjs-dist/build/${file}`), at(`public/pdfjs/${file}`));
+  }
   if (sandbox)
     copyFileSync(at('node_modules/msw/lib/mockServiceWorker.js'), at('public/mockServiceWorker.js'));
 }

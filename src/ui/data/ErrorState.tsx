@@ -6,6 +6,8 @@ import { Notice } from './Notice';
 
 interface Props {
   error: unknown;
+  /** Takes the place of what the error would say. */
+  message?: string;
   onRetry?: () => unknown;
 }
 
@@ -15,7 +17,7 @@ function ownMessage(error: unknown): string {
   return isOurs ? error.message : '';
 }
 
-export function ErrorState({ error, onRetry }: Props) {
+export function ErrorState({ error, message, onRetry }: Props) {
   const { t } = useTranslation();
   return (
     <Notice
@@ -23,7 +25,7 @@ export function ErrorState({ error, onRetry }: Props) {
       icon="cloud-off"
       tint="red"
       title={t('loadErrorTitle')}
-      message={ownMessage(error) || t('loadErrorBody')}
+      message={message || ownMessage(error) || t('loadErrorBody')}
     >
       {onRetry && (
         <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={() => void onRetry()} />

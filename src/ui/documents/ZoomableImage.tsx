@@ -1,0 +1,57 @@
+import { useRef } from 'react';
+import { Animated, type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
+import { Picture } from '../Picture';
+import { touchDown, touchMove, touchUp, UNZOOMED, type Zoom } from './zoom';
+
+interface Props {
+  uri: string;
+  accessibilityLabel: string;
+}
+
+/** A picture that fits its frame; two fingers or a double tap enlarge it, and then one finger moves it. */
+export function ZoomableImage({ uri, accessibilityLabel }: Props) {
+  const zoom = useRef(UNZOOMED);
+  const drawn = useRef({
+    scale: new Animated.Value(1),
+    x: new Animated.Value(0),
+    y: new Animated.Value(0),
+  }).current;
+
+  const show = (next: Zoom, spring = false) => {
+    zoom.current = next;
+    for (const part of ['scale', 'x', 'y'] as const) {
+      if (spring) {
+        Animated.spring(drawn[part], { toValue: next[part], useNativeDriver: Platform.OS !== 'web' }).start();
+      } else {
+        drawn[part].setValue(next[part]);
+      }
+    }
+  };
+  const springTo = (next: Zoom) => show(next, next.scale !== zoom.current.scale);
+  const touches = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches;
+
+  return (
+    <View
+      style={styles.frame}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={(event) => springTo(touchDown(zoom.current, touches(event), Date.now()))}
+      onResponderMove={(event) => show(touchMove(zoom.current, touches(event)))}
+      onResponderRelease={() => springTo(touchUp(zoom.current))}
+      onResponderTerminate={() => springTo(touchUp(zoom.current))}
+    >
+      <Animated.View
+        style={[
+          styles.picture,
+          { transform: [{ translateX: drawn.x }, { translateY: drawn.y }, { scale: drawn.scale }] },
+        ]}
+      >
+        <Picture source={{ uri }} label={accessibilityLabel} style={styles.picture} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+});
