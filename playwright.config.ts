@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { knownChromium } from './scripts/knownChromium.cjs';
 
 const port = Number(process.env.PORT) || 8090;
 
@@ -19,7 +20,7 @@ export default defineConfig({
     timezoneId: 'Africa/Douala',
     trace: 'retain-on-failure',
     launchOptions: {
-      executablePath: process.env.CHROMIUM_PATH || undefined,
+      executablePath: knownChromium() || undefined,
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
     },
   },

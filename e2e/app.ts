@@ -56,10 +56,14 @@ export class App {
 
   /** Opens a screen by its address inside the running app; a fresh load of a guarded one ends on the home. */
   async open(path: string) {
-    await this.page.evaluate((address) => {
-      history.pushState(null, '', address);
-      dispatchEvent(new PopStateEvent('popstate'));
-    }, path);
+    await expect(async () => {
+      await this.push(path);
+      await expect(this.page).toHaveURL(path, { timeout: 1_000 });
+    }).toPass({ timeout: 10_000 });
+  }
+
+  push(path: string) {
+    return this.page.evaluate((detail) => dispatchEvent(new CustomEvent('sandbox:open', { detail })), path);
   }
 
   fail(fault: Fault) {

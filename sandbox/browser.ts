@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import { http } from 'msw';
 import { setupWorker } from 'msw/browser';
 import { createSandbox } from './sandbox';
@@ -18,4 +19,7 @@ export async function startSandbox(): Promise<void> {
       navigator.onLine ? sandbox.fetch(request) : Response.error(),
     ),
   ).start({ quiet: true, onUnhandledRequest: 'bypass' });
+
+  // A fresh load of a guarded address ends on the home; this goes there inside the running app.
+  addEventListener('sandbox:open', (event) => router.push((event as CustomEvent).detail));
 }

@@ -12,6 +12,8 @@ const PERMISSIONS = [
   'USE_BIOMETRIC',
   'USE_FINGERPRINT',
   'VIBRATE',
+  // The camera stores its pictures through it up to Android 9.
+  'WRITE_EXTERNAL_STORAGE',
 ];
 
 const manifest = readFileSync(at('android/app/src/main/AndroidManifest.xml'), 'utf8');

@@ -1,6 +1,7 @@
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { knownChromium } from './knownChromium.cjs';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
@@ -35,20 +36,16 @@ export async function installPackages() {
   if (await run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1);
 }
 
-const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout.trim();
-
-/** The browser of the journeys: the one set, the one on the PATH, else one installed now. */
+/** The browser of the journeys, installed when there is none. */
 export async function findChromium() {
-  const known = () =>
-    process.env.CHROMIUM_PATH || onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome');
-  if (known()) return known();
+  if (knownChromium()) return knownChromium();
 
   console.log('Installing a browser for the journeys …');
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     await run('apt-get', ['update', '-qq'], { log: [] });
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
     await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env, log: [] });
-    if (known()) return known();
+    if (knownChromium()) return knownChromium();
   }
   if (await run('playwright', ['install', 'chromium'])) process.exit(1);
   const { chromium } = await import('@playwright/test');

@@ -1,0 +1,7 @@
+const { spawnSync } = require('node:child_process');
+
+const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout.trim();
+
+/** The browser of the journeys when there is one: the one set, else the one on the PATH. */
+exports.knownChromium = () =>
+  process.env.CHROMIUM_PATH || onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome');
