@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { HeaderIconButton } from '@/ui/brand/HeaderIconButton';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -8,15 +9,12 @@ import { colors, space } from '@/ui/theme';
 export function Samples({ title, children }: { title: string; children: ReactNode }) {
   return (
     <Screen>
-      <Text
-        type="eyebrow"
-        role="heading"
-        aria-level={1}
-        color={colors.neutral600}
-        style={{ paddingTop: space.x4 }}
-      >
-        {title}
-      </Text>
+      <View style={{ flexDirection: 'row', alignItems: 'center', paddingTop: space.x2 }}>
+        <HeaderIconButton icon="menu" label="All pages" onPress={() => history.back()} />
+        <Text type="label" role="heading" aria-level={1} style={{ paddingLeft: space.x3 }}>
+          {title}
+        </Text>
+      </View>
       {children}
     </Screen>
   );

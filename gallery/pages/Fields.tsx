@@ -10,7 +10,7 @@ export function Fields() {
     <Samples title="Text fields">
       <TextField label={t('fullName')} placeholder="Amina Ngo Bassong" value={name} onChangeText={setName} />
       <TextField
-        label={t('yourPhone')}
+        label={t('partiesPhone')}
         hint={t('phoneHint')}
         defaultValue="6 70 00 00 00"
         keyboardType="phone-pad"

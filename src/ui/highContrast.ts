@@ -10,10 +10,12 @@ export const highContrast = {
 
 let current = false;
 let started = false;
+let heard = false;
 const listeners = new Set<() => void>();
 
 /** What the phone's setting says from now on. The gallery calls it to show both looks. */
 export function showHighContrast(high: boolean): void {
+  heard = true;
   if (high === current) return;
   current = high;
   for (const listener of listeners) listener();
@@ -25,7 +27,9 @@ async function start(): Promise<void> {
   started = true;
   try {
     contrast.listen(showHighContrast);
-    showHighContrast(await contrast.isHigh());
+    const high = await contrast.isHigh();
+    // A change that came before the answer is newer than it.
+    if (!heard) showHighContrast(high);
   } catch {
     // A phone without the setting keeps the normal borders.
   }

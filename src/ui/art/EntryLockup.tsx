@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
-import { BRAND_TAGLINE } from './brandWords';
+import { BRAND_TAGLINE, LOCKUP_SCALE } from './brandWords';
 import { Wordmark } from './Wordmark';
 
 interface Props {
@@ -30,6 +30,7 @@ export function EntryLockup({ iconSize = 112, inverse = false, tagline = BRAND_T
         color={inverse ? colors.blue100 : colors.navy900}
         numberOfLines={1}
         adjustsFontSizeToFit
+        maxFontSizeMultiplier={LOCKUP_SCALE}
         style={styles.tagline}
       >
         {tagline}
@@ -46,6 +47,7 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', alignSelf: 'stretch', gap: space.x2 },
   lifted: {
     marginBottom: space.x2,
+    // A shadow needs a ground; this one doesn't shine through at the icon's corners.
     backgroundColor: colors.blue700,
     shadowColor: colors.navy900,
     shadowOpacity: 0.28,

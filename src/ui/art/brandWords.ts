@@ -8,4 +8,7 @@ export const WORDMARK = {
   accentInverse: colors.blue300,
 } as const;
 
+/** A lockup is a picture: its words grow a little with the phone's text, not out of their line. */
+export const LOCKUP_SCALE = 1.3;
+
 export const BRAND_TAGLINE = en.splashTagline;

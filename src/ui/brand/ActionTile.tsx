@@ -31,7 +31,7 @@ export function ActionTile({
       aria-label={label}
       aria-busy={loading}
       aria-disabled={disabled}
-      onPress={idle ? undefined : onPress}
+      onPress={() => !idle && onPress?.()}
       android_ripple={idle ? undefined : ripple(filled)}
       style={({ pressed }) => [
         styles.tile,

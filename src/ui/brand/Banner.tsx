@@ -32,7 +32,7 @@ export function Banner({ icon, tint = 'blue', title, body, right, onPress }: Pro
           </Text>
         )}
       </View>
-      {right ?? (onPress && <Icon name="chevron-right" size={20} color={colors.navy900} />)}
+      <View>{right ?? (onPress && <Icon name="chevron-right" size={20} color={colors.navy900} />)}</View>
     </>
   );
   if (!onPress) return <View style={look}>{content}</View>;

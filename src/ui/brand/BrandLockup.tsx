@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LOCKUP_SCALE } from '../art/brandWords';
 import { Wordmark } from '../art/Wordmark';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
@@ -23,6 +24,7 @@ export function BrandLockup({ size = 40, compact = false }: Props) {
           color={colors.navy900}
           numberOfLines={1}
           adjustsFontSizeToFit
+          maxFontSizeMultiplier={LOCKUP_SCALE}
           style={compact ? styles.smallTagline : styles.tagline}
         >
           {t('splashTagline')}

@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 36 },
   label: { maxWidth: '50%' },
   besideIcon: { maxWidth: '45%' },
-  value: { flex: 1, alignItems: 'flex-end' },
-  text: { textAlign: 'right' },
+  value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+  text: { flexShrink: 1, textAlign: 'right' },
   strong: { fontFamily: type.cardTitle.fontFamily },
   compact: { fontSize: 14, lineHeight: 20 },
 });

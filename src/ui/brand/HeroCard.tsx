@@ -54,8 +54,8 @@ export function HeroCard({
           )
         )}
         <View style={styles.texts}>
-          <View style={[styles.titleLine, compact && styles.wrapping]}>
-            <Text type="cardTitle" style={compact ? styles.wrappingTitle : styles.title}>
+          <View style={styles.titleLine}>
+            <Text type="cardTitle" style={styles.title}>
               {title}
             </Text>
             {chip}
@@ -67,7 +67,7 @@ export function HeroCard({
                 logoUrl={providerLogo}
                 initials={providerInitials ?? provider?.slice(0, 2).toUpperCase()}
               />
-              <Text style={styles.title}>{provider}</Text>
+              <Text style={styles.providerName}>{provider}</Text>
             </View>
           )}
           {lines.filter(Boolean).map((line, index) => (
@@ -104,9 +104,9 @@ const styles = StyleSheet.create({
   },
   smallIcon: { width: 60, height: 60 },
   texts: { flex: 1, gap: space.x1 },
-  titleLine: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x2 },
-  wrapping: { flexWrap: 'wrap' },
-  title: { flex: 1 },
-  wrappingTitle: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: space.x2 },
+  // The chip moves under a title that would have less room than this.
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  providerName: { flex: 1 },
   provider: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
 });

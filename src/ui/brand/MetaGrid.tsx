@@ -25,6 +25,9 @@ const tones = {
 /** Small values with their labels, ruled like a table. */
 export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Props) {
   const stacked = columns === 3;
+  // An amount that grows further would break in the middle of its digits.
+  const scale = stacked ? 1.1 : 1.4;
+  const lastRow = Math.floor((items.length - 1) / columns) * columns;
   return (
     <View style={styles.grid}>
       {items.map((item, index) => {
@@ -38,6 +41,7 @@ export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Pr
               stacked ? styles.stacked : styles.beside,
               index % columns === 0 ? styles.first : styles.ruledLeft,
               index >= columns && styles.ruledTop,
+              index >= lastRow && styles.last,
             ]}
           >
             <Icon name={item.icon} size={stacked ? 18 : 20} color={tone.icon} />
@@ -46,11 +50,17 @@ export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Pr
                 type="meta"
                 color={colors.neutral600}
                 numberOfLines={2}
+                maxFontSizeMultiplier={scale}
                 style={stacked && styles.stackedLabel}
               >
                 {item.label}
               </Text>
-              <Text type="label" color={tone.value} style={stacked ? undefined : styles.value}>
+              <Text
+                type="label"
+                maxFontSizeMultiplier={scale}
+                color={tone.value}
+                style={stacked ? undefined : styles.value}
+              >
                 {item.value}
               </Text>
             </View>
@@ -69,6 +79,7 @@ const styles = StyleSheet.create({
   first: { paddingLeft: 0 },
   ruledLeft: { borderLeftWidth: 1, borderLeftColor: colors.neutral200, paddingLeft: space.x3 },
   ruledTop: { borderTopWidth: 1, borderTopColor: colors.neutral200 },
+  last: { paddingBottom: 0 },
   texts: { flex: 1 },
   stackedLabel: { fontSize: 12, lineHeight: 16 },
   value: { fontFamily: type.label.fontFamily, fontSize: 15, lineHeight: 20 },

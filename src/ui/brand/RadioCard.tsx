@@ -56,11 +56,11 @@ export function RadioCard({
         )}
         {children}
       </View>
-      {right}
+      {right && <View>{right}</View>}
       <View style={[styles.circle, selected && styles.chosen]}>
         {selected && <View style={styles.dot} />}
       </View>
-      {trailing}
+      {trailing && <View>{trailing}</View>}
     </Pressable>
   );
 }

@@ -21,7 +21,7 @@ export function SectionHeading({ title, icon, action, onAction, right }: Props) 
       <Text type="sectionTitle" role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
-      {right}
+      {right && <View>{right}</View>}
       {Boolean(action) && (
         <Pressable role="button" onPress={onAction} hitSlop={8} style={styles.link}>
           <Text type="label" color={colors.blue600}>

@@ -12,6 +12,9 @@ interface Props {
   labelStyle?: StyleProp<TextStyle>;
 }
 
+/** Larger words would break in the middle; the whole line is read out as one sentence. */
+const LABEL_SCALE = 1.1;
+
 export function StepIndicator({ steps, current, captions, labelStyle }: Props) {
   const { t } = useTranslation();
   const label = t('stepOf', { current: current + 1, total: steps.length, label: steps[current] ?? '' });
@@ -43,13 +46,19 @@ export function StepIndicator({ steps, current, captions, labelStyle }: Props) {
             <Text
               type="caption"
               numberOfLines={2}
+              maxFontSizeMultiplier={LABEL_SCALE}
               color={now ? colors.blue600 : done ? colors.navy950 : colors.neutral500}
               style={[styles.text, labelStyle]}
             >
               {step}
             </Text>
             {Boolean(caption) && (
-              <Text type="caption" color={colors.neutral500} style={[styles.text, styles.caption]}>
+              <Text
+                type="caption"
+                maxFontSizeMultiplier={LABEL_SCALE}
+                color={colors.neutral500}
+                style={[styles.text, styles.caption]}
+              >
                 {caption}
               </Text>
             )}

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { highContrast, useHighContrast } from '../highContrast';
 import { Text } from '../Text';
 import { authRadius, authType, colors, space, type } from '../theme';
@@ -34,6 +34,7 @@ export function Button({
 }: Props) {
   const strongBorder = useHighContrast();
   const look = variants[variant];
+  const idle = loading || disabled;
   const brand = variant === 'brand' || variant === 'brandOutline';
   const drawing = icon && <Icon name={icon} size={20} color={look.icon} />;
 
@@ -45,8 +46,8 @@ export function Button({
       aria-busy={loading}
       aria-disabled={disabled}
       // While it works it takes no press, but it is announced as busy, not as disabled.
-      onPress={loading || disabled ? undefined : onPress}
-      android_ripple={loading || disabled ? undefined : ripple(look.dark)}
+      onPress={() => !idle && onPress?.()}
+      android_ripple={idle ? undefined : ripple(look.dark)}
       hitSlop={size === 'small' ? 4 : undefined}
       style={({ pressed }) => [
         styles.button,
@@ -54,14 +55,16 @@ export function Button({
         size === 'small' && styles.small,
         { backgroundColor: look.background, borderColor: look.border },
         variant === 'brandOutline' && styles.outline,
-        pressed && !loading && styles.pressed,
+        pressed && !idle && styles.pressed,
         disabled && styles.disabled,
         strongBorder && look.bordered && styles.strongBorder,
         style,
       ]}
     >
       {loading ? (
-        <ActivityIndicator color={look.spinner} />
+        <View aria-hidden>
+          <ActivityIndicator color={look.spinner} />
+        </View>
       ) : (
         <>
           {iconPosition === 'left' && drawing}

@@ -72,6 +72,9 @@ const styles = StyleSheet.create({
     borderColor: colors.neutral400,
     borderRadius: FIELD.radius,
     backgroundColor: colors.white,
+    // The border shows the focus; a browser would draw its own ring over it.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   multiline: { minHeight: 96, textAlignVertical: 'top' },
   strongBorder: ring(highContrast.border),
