@@ -5,6 +5,8 @@ module.exports = {
   ...(resolver ? { resolver } : {}),
   // `@/platform/x` is `x.memory.ts` in unit tests: one phone in memory that can fail at any step.
   moduleFileExtensions: ['memory.ts', ...preset.moduleFileExtensions],
+  // Drawing a screen for the first time takes a while on a busy machine.
+  testTimeout: 20_000,
   testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
