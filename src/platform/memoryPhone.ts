@@ -80,6 +80,7 @@ export const memoryPhone = {
   ...firstState(),
   place: new Watched<AppPlace>('active'),
   online: new Watched(true),
+  highContrast: new Watched(false),
   pushToken: new Watched('ExponentPushToken[1]'),
   tapped: new Watched<NotificationData | null>(null),
   device: {
@@ -97,7 +98,8 @@ export const memoryPhone = {
     this.restart();
     Object.assign(this, firstState());
     Object.assign(this.device, FIRST_DEVICE);
-    for (const watched of [this.place, this.online, this.pushToken, this.tapped]) watched.reset();
+    for (const watched of [this.place, this.online, this.highContrast, this.pushToken, this.tapped])
+      watched.reset();
   },
 
   /** The next operation of this name (on this key, if given) fails. Call it twice for two failures. */

@@ -27,7 +27,7 @@ export function Text({ type, color, style, children, maxFontSizeMultiplier, ...p
       style={useScaledText(look, maxFontSizeMultiplier)}
       {...props}
     >
-      {typeof children === 'string' ? children : <InsideText value={true}>{children}</InsideText>}
+      {typeof children === 'object' ? <InsideText value={true}>{children}</InsideText> : children}
     </PlatformText>
   );
 }
