@@ -11,8 +11,94 @@ export interface ModuleCapability {
   readonly actions: readonly string[];
 }
 
+/** What the server decided for one workspace. It only narrows: a module that it does not name stays open. */
 export interface CapabilitySet {
+  readonly data_scope: string | null;
   readonly modules: Readonly<Record<string, ModuleCapability>>;
+}
+
+type Members = Readonly<Record<string, unknown>>;
+
+const isRecord = (value: unknown): value is Members =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+const texts = (value: unknown): string[] =>
+  Array.isArray(value) ? value.filter((item) => typeof item === 'string') : [];
+
+export function parseCapabilities(answer: unknown): CapabilitySet | null {
+  if (!isRecord(answer) || !isRecord(answer.modules)) return null;
+  const modules = Object.entries(answer.modules).flatMap(([name, value]) =>
+    isRecord(value) ? [[name, { view: value.view === true, actions: texts(value.actions) }] as const] : [],
+  );
+  return {
+    data_scope: typeof answer.data_scope === 'string' ? answer.data_scope : null,
+    modules: Object.fromEntries(modules),
+  };
+}
+
+const entryOf = (capabilities: CapabilitySet | null | undefined, module: string) =>
+  capabilities && Object.hasOwn(capabilities.modules, module) ? capabilities.modules[module] : undefined;
+
+/** Null when the server has not decided. */
+export function capabilityAllows(
+  capabilities: CapabilitySet | null | undefined,
+  module: string,
+  action?: string,
+): boolean | null {
+  const entry = entryOf(capabilities, module);
+  if (!entry) return null;
+  return entry.view && (action === undefined || entry.actions.includes(action));
+}
+
+export function gateWithCapability(
+  own: boolean,
+  capabilities: CapabilitySet | null | undefined,
+  module?: string | null,
+  action?: string,
+): boolean {
+  return own && (!module || capabilityAllows(capabilities, module, action) !== false);
+}
+
+/** A record that lists its actions allows no others, and none that the app's own rule forbids. */
+export function allowedAction(
+  record: { readonly allowed_actions?: unknown } | null | undefined,
+  action: string,
+  own: boolean,
+): boolean {
+  const listed = record?.allowed_actions;
+  return own && (!Array.isArray(listed) || listed.includes(action));
+}
+
+const PORTALS = ['agent', 'broker', 'carrier'];
+
+/** The second segment of a partner's route, and the module that it belongs to. */
+const HREF_MODULE: Readonly<Record<string, string>> = {
+  leads: 'leads',
+  clients: 'clients',
+  quotes: 'quotes',
+  policies: 'policies',
+  proposals: 'proposals',
+  claims: 'claims',
+  renewals: 'renewals',
+  wallet: 'commissions',
+  commissions: 'commissions',
+  staff: 'staff',
+  referrals: 'referrals',
+  issuance: 'issuance',
+  payments: 'payments',
+  settlements: 'settlements',
+  bordereaux: 'bordereaux',
+  'quote-requests': 'quotes',
+};
+
+export function moduleForHref(href: string | null | undefined): string | null {
+  const [portal = '', segment = ''] = (href ?? '').replace(/\?.*$/s, '').split('/').filter(Boolean);
+  return PORTALS.includes(portal) && Object.hasOwn(HREF_MODULE, segment)
+    ? (HREF_MODULE[segment] ?? null)
+    : null;
+}
+
+export function hrefVisible(capabilities: CapabilitySet | null | undefined, href: string): boolean {
+  return gateWithCapability(true, capabilities, moduleForHref(href));
 }
 
 export function hasPermission(
@@ -29,7 +115,15 @@ export function canUseCarrierModule(
 ): boolean {
   if (!hasPermission(permissions, CARRIER_MODULE_PERMISSION[module])) return false;
   const name = CARRIER_MODULE_CAPABILITY[module];
-  return name ? (capabilities?.modules[name]?.view ?? true) : true;
+  return gateWithCapability(true, capabilities, name);
+}
+
+export function allowedCarrierModules(
+  permissions: readonly string[] | null | undefined,
+  capabilities?: CapabilitySet | null,
+): CarrierModule[] {
+  const modules = Object.keys(CARRIER_MODULE_PERMISSION) as CarrierModule[];
+  return modules.filter((module) => canUseCarrierModule(permissions, module, capabilities));
 }
 
 export function specialistCarrierModules(

@@ -42,6 +42,7 @@ export const RuntimeApi = {
     ),
   telemetry: (event: TelemetryEvent) =>
     post('/mobile/runtime/telemetry', event, { anonymous: true, timeoutMs: 5000 }),
+  capabilities: () => api<unknown>('/mobile/capabilities', { timeoutMs: 10000, networkRetries: 0 }),
 };
 
 export const IssueReportApi = {

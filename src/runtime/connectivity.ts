@@ -1,0 +1,192 @@
+import { create } from 'zustand';
+import { SyncApi } from '@/core/api/sync';
+import { type OfflineOperation, type OfflineSettings, OfflineVault } from '@/core/offlineQueue';
+import { isCredentialFailure, useSession } from '@/core/session';
+import { network } from '@/platform/network';
+
+type Queue = readonly OfflineOperation[];
+
+export interface SyncSummary {
+  readonly pending: number;
+  readonly failed: number;
+  readonly conflicts: number;
+  readonly last_synced_at: string | null;
+}
+
+interface ResilienceStore {
+  /** As last heard from the phone. */
+  readonly online: boolean;
+  readonly syncing: boolean;
+  /** What waits to be sent, newest first. */
+  readonly queue: Queue;
+  readonly settings: OfflineSettings;
+  readonly summary: SyncSummary;
+  /** Reads what the phone has stored; fails when it cannot be read. */
+  hydrate(): Promise<void>;
+  refreshNetwork(): Promise<boolean>;
+  /** Sends what waits, oldest first. Does nothing while it runs already, offline, or signed out. */
+  syncNow(): Promise<void>;
+  retry(id: string): Promise<void>;
+  discard(id: string): Promise<void>;
+  updateSettings(settings: OfflineSettings): Promise<void>;
+}
+
+interface Run {
+  readonly tried: Set<string>;
+  sending: string | null;
+}
+
+export const useResilience = create<ResilienceStore>()((set, get) => {
+  let run: Run | null = null;
+
+  /** Only here an operation is ever "SYNCING": an app killed while it sends finds it waiting again. */
+  const show = (stored: Queue) => {
+    const queue = stored.map((operation) =>
+      operation.id === run?.sending ? { ...operation, state: 'SYNCING' as const } : operation,
+    );
+    set(({ summary }) => ({ queue, summary: { ...summary, ...countStates(queue) } }));
+  };
+
+  const readStored = async () => {
+    const [queue, settings, last_synced_at] = await Promise.all([
+      OfflineVault.list(),
+      OfflineVault.settings(),
+      OfflineVault.lastSync(),
+    ]);
+    set(({ summary }) => ({ settings, summary: { ...summary, last_synced_at } }));
+    show(queue);
+  };
+
+  /** False when the session is over. */
+  const send = async (operation: OfflineOperation): Promise<boolean> => {
+    const failure = await SyncApi.apply({ ...operation, state: 'SYNCING' }).then(
+      () => null,
+      (error: unknown) => ({ error }),
+    );
+    const stored = await OfflineVault.update((queue) =>
+      failure ? withFailure(queue, operation.id, failure.error) : withoutSent(queue, operation),
+    );
+    if (run) run.sending = null;
+    show(stored);
+    return !isCredentialFailure(failure?.error);
+  };
+
+  const sendAll = async ({ tried }: Run) => {
+    let signedIn = true;
+    const stop = useSession.subscribe(({ status }) => {
+      signedIn &&= status === 'authenticated';
+    });
+    try {
+      while (signedIn) {
+        // Read anew each time: the person can discard, retry or add while others are sent.
+        const queue = await OfflineVault.list();
+        const next = queue.findLast(({ id, state }) => state !== 'CONFLICT' && !tried.has(id));
+        if (!next || !signedIn) break;
+        tried.add(next.id);
+        if (run) run.sending = next.id;
+        show(queue);
+        signedIn = (await send(next)) && signedIn;
+      }
+    } finally {
+      stop();
+    }
+    if (!signedIn) return;
+    const last_synced_at = new Date().toISOString();
+    await OfflineVault.setLastSync(last_synced_at);
+    set(({ summary }) => ({ summary: { ...summary, last_synced_at } }));
+  };
+
+  return {
+    online: true,
+    syncing: false,
+    queue: [],
+    settings: { low_data_mode: true, wifi_only_uploads: false, compress_images: true },
+    summary: { pending: 0, failed: 0, conflicts: 0, last_synced_at: null },
+
+    async hydrate() {
+      await Promise.all([readStored(), get().refreshNetwork()]);
+    },
+
+    async refreshNetwork() {
+      const online = await network.isOnline().catch(() => get().online);
+      set({ online });
+      return online;
+    },
+
+    async syncNow() {
+      if (run) return;
+      run = { tried: new Set(), sending: null };
+      try {
+        if (!(await get().refreshNetwork()) || useSession.getState().status !== 'authenticated') return;
+        set({ syncing: true });
+        await sendAll(run);
+      } catch {
+        // The phone's storage refused: whatever is still in it waits for the next run.
+      } finally {
+        run = null;
+        set({ syncing: false });
+        await readStored().catch(() => {});
+      }
+    },
+
+    async retry(id) {
+      show(
+        await OfflineVault.update((queue) =>
+          queue.map((operation) =>
+            operation.id === id ? { ...operation, state: 'PENDING', error_code: undefined } : operation,
+          ),
+        ),
+      );
+      run?.tried.delete(id);
+      await get().syncNow();
+    },
+
+    async discard(id) {
+      show(await OfflineVault.update((queue) => queue.filter((operation) => operation.id !== id)));
+    },
+
+    async updateSettings(settings) {
+      await OfflineVault.saveSettings(settings);
+      set({ settings });
+    },
+  };
+});
+
+function countStates(queue: Queue) {
+  const count = (state: OfflineOperation['state']) => queue.filter((each) => each.state === state).length;
+  return { pending: count('PENDING'), failed: count('FAILED'), conflicts: count('CONFLICT') };
+}
+
+function withFailure(queue: Queue, id: string, error: unknown): Queue {
+  const { status, code } = (error ?? {}) as { status?: unknown; code?: unknown };
+  return queue.map((operation) =>
+    operation.id === id
+      ? {
+          ...operation,
+          state: status === 409 ? 'CONFLICT' : 'FAILED',
+          attempts: operation.attempts + 1,
+          updated_at: new Date().toISOString(),
+          error_code: typeof code === 'string' && code ? code : 'SYNC_FAILED',
+        }
+      : operation,
+  );
+}
+
+/** A PUT replaces its record whole: an older one that failed before would bring the former state back. */
+function withoutSent(queue: Queue, sent: OfflineOperation): Queue {
+  const place = queue.findIndex(({ id }) => id === sent.id);
+  if (place < 0) return queue;
+  return queue.filter(({ method, path, state }, index) => {
+    const isOlderSave = index > place && method === 'PUT' && state !== 'CONFLICT';
+    return index !== place && !(isOlderSave && sent.method === 'PUT' && path === sent.path);
+  });
+}
+
+// Signing out, or in as someone else, has changed what is stored.
+useSession.subscribe(({ status }, previous) => {
+  if (status !== previous.status)
+    useResilience
+      .getState()
+      .hydrate()
+      .catch(() => {});
+});
