@@ -35,7 +35,7 @@ export class App {
     await this.page.goto(path);
   }
 
-  /** Restarts the app with this person signed in, as if he had signed in on an earlier day. */
+  /** Restarts the app with this person signed in, as on the day after, and waits for his home. */
   async signIn(account: Account, options?: { language?: 'en' | 'fr' }) {
     await this.start('/', options);
     const phone = accounts.find(({ id }) => id === account)?.phone;
@@ -52,6 +52,13 @@ export class App {
       localStorage.setItem('velmora.onboarding_seen', '1');
     }, session);
     await this.page.goto('/');
+    await this.pastSplash();
+  }
+
+  /** The address can't tell: the splash screen and the customer's home share it. */
+  async pastSplash() {
+    const splash = this.page.getByRole('heading', { name: 'Velmora', exact: true });
+    await expect(this.page.getByRole('main').filter({ hasNot: splash }).first()).toBeVisible();
   }
 
   /** Opens a screen by its address inside the running app; a fresh load of a guarded one ends on the home. */

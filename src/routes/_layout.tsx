@@ -1,20 +1,45 @@
 import { Stack } from 'expo-router';
 import { useEffect } from 'react';
+import { StatusBar } from 'react-native';
 import { useSession } from '@/core/session';
+import { crash } from '@/platform/crash';
+import { splash } from '@/platform/splash';
 import { openGroups, ROUTE_GROUPS, type RouteGroup } from '@/runtime/routeGroups';
+import { useFontsReady } from '@/ui/fonts';
 import { colors } from '@/ui/theme';
+
+splash.keep();
+crash.start();
 
 const GUARDED = (Object.keys(ROUTE_GROUPS) as RouteGroup[]).filter((group) => group !== 'open');
 
 export default function RootLayout() {
-  const status = useSession((state) => state.status);
-  const activeWorkspace = useSession((state) => state.activeWorkspace);
-  const hydrate = useSession((state) => state.hydrate);
-  const open = openGroups({ status, activeWorkspace });
+  const ready = useFontsReady();
+  const role = useSession((state) =>
+    state.status === 'authenticated' ? (state.activeWorkspace?.role_code ?? null) : null,
+  );
 
   useEffect(() => {
-    void hydrate();
-  }, [hydrate]);
+    void useSession.getState().hydrate();
+  }, []);
+  useEffect(() => crash.setRole(role), [role]);
+  useEffect(() => {
+    if (ready) splash.hide();
+  }, [ready]);
+
+  if (!ready) return null;
+  return (
+    <>
+      <StatusBar barStyle="dark-content" />
+      <Screens />
+    </>
+  );
+}
+
+function Screens() {
+  const status = useSession((state) => state.status);
+  const activeWorkspace = useSession((state) => state.activeWorkspace);
+  const open = openGroups({ status, activeWorkspace });
 
   return (
     <Stack

@@ -1,5 +1,121 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { type Href, router, useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { takePendingPath } from '@/core/links';
+import { type PortalRoute, sessionHome } from '@/core/portals';
+import { Preferences } from '@/core/preferences';
+import { useSession } from '@/core/session';
+import { useTranslation } from '@/i18n/useTranslation';
+import { OnboardingCanvas } from '@/runtime/onboarding/OnboardingCanvas';
+import { OnboardingFooter } from '@/runtime/onboarding/OnboardingFooter';
+import { SideArt } from '@/runtime/onboarding/SideArt';
+import { EntryLockup } from '@/ui/art/EntryLockup';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
 
+/** Long enough to see the brand, and for a session that is still settling. */
+const MOVE_ON_AFTER_MS = 700;
+const WAVE_HEIGHT = 140;
+
+/** The first screen, and the one on which every closed guard group ends: it leads on by the session's state. */
 export default function Splash() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const status = useSession((state) => state.status);
+  const { icon, side } = sizesFor(useWindowDimensions().width);
+  useMovingOn();
+
+  return (
+    <SafeAreaView role="main" style={styles.page}>
+      <OnboardingCanvas edgeWidth={32} waveHeight={WAVE_HEIGHT} />
+      {side >= 80 && <SideArt size={side} map={0.8} script={0.36} style={styles.side} />}
+      <View style={styles.centre}>
+        <Text role="heading" aria-level={1} style={styles.unseen}>
+          Velmora
+        </Text>
+        <EntryLockup iconSize={icon} tagline={t('splashTagline')} />
+        {status === 'error' && <OfflineCard />}
+      </View>
+      <View aria-hidden pointerEvents="none" style={styles.footer}>
+        <OnboardingFooter tagline={t('welcomeFooter')} plain />
+      </View>
+    </SafeAreaView>
+  );
 }
+
+function useMovingOn() {
+  const status = useSession((state) => state.status);
+  const bootstrap = useSession((state) => state.bootstrap);
+  const activeWorkspace = useSession((state) => state.activeWorkspace);
+  // A screen opened on top goes first; this one moves on when the person comes back to it.
+  const shown = useIsFocused();
+
+  useEffect(() => {
+    if (!shown || status === 'booting' || status === 'error') return;
+    let left = false;
+    const timer = setTimeout(async () => {
+      const home = sessionHome({ status, bootstrap, activeWorkspace });
+      const next = home ? homeOrLink(home) : await signedOutStart();
+      if (!left) router.replace(next);
+    }, MOVE_ON_AFTER_MS);
+    return () => {
+      left = true;
+      clearTimeout(timer);
+    };
+  }, [shown, status, bootstrap, activeWorkspace]);
+}
+
+const homeOrLink = (home: PortalRoute): Href =>
+  typeof home === 'string' ? ((takePendingPath(home) as Href | null) ?? home) : home;
+
+const signedOutStart = async (): Promise<Href> =>
+  (await Preferences.onboardingSeen()) ? '/(auth)/sign-in' : '/welcome';
+
+function OfflineCard() {
+  const { t } = useTranslation();
+  const hydrate = useSession((state) => state.hydrate);
+  const [busy, setBusy] = useState(false);
+
+  const retry = async () => {
+    setBusy(true);
+    await hydrate();
+    setBusy(false);
+  };
+
+  return (
+    <View style={styles.offline}>
+      <Text type="cardTitle" role="alert" style={styles.centred}>
+        {t('splashOfflineTitle')}
+      </Text>
+      <Text color={colors.neutral700} style={styles.centred}>
+        {t('splashOfflineBody')}
+      </Text>
+      <Button label={t('retry')} icon="refresh-cw" loading={busy} onPress={retry} />
+    </View>
+  );
+}
+
+function sizesFor(width: number) {
+  const icon = width < 380 ? 120 : 144;
+  return { icon, side: Math.min(240, Math.max(0, width / 2 - icon / 2 - 8)) };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  side: { position: 'absolute', top: space.x12, right: 0 },
+  centre: {
+    flex: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    gap: space.x8,
+    paddingHorizontal: space.x10,
+    paddingBottom: WAVE_HEIGHT / 2,
+  },
+  unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  offline: { gap: space.x3 },
+  centred: { textAlign: 'center' },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: WAVE_HEIGHT },
+});
