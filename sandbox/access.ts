@@ -4,7 +4,7 @@ import { type Env, Refusal } from './http';
 import { sessionOf, userOf } from './tokens';
 
 const ANONYMOUS =
-  /^\/(public|catalogue|auth\/mobile\/(password-login|password\/|otp\/|refresh)|mobile\/runtime\/)/;
+  /^\/(public|catalogue|forms|master-data|auth\/mobile\/(password-login|password\/|otp\/|refresh)|mobile\/runtime\/)/;
 const WITHOUT_TENANT = /^\/(auth|invitations|me)(\/|$)/;
 
 /** Who asks, and for which of his workspaces. */
