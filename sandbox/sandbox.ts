@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { access } from './access';
 import { areas } from './areas';
+import { signedFiles } from './areas/files';
 import { createBox } from './box';
 import { Controls, controlRoutes } from './controls';
 import { type Env, Refusal } from './http';
@@ -35,6 +36,7 @@ export function createSandbox({ state, clock, onChange }: Options = {}) {
       await next();
     })
     .route(API_PATH, api)
+    .route('/files', signedFiles)
     .route('/sandbox', controlRoutes(controls, reset))
     .notFound((c) => c.json(refusalBody(new Refusal(404, 'NOT_FOUND', `No ${c.req.path} here.`)), 404))
     .onError((error, c) => {

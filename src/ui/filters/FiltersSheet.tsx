@@ -72,7 +72,7 @@ export function FiltersSheet({
             hitSlop={8}
             style={styles.reset}
           >
-            <Text type="label" color={colors.blue600} maxFontSizeMultiplier={1.6}>
+            <Text type="label" color={colors.blue600} maxFontSizeMultiplier={1.3} style={styles.resetLabel}>
               {t('filtersReset')}
             </Text>
           </Pressable>
@@ -112,6 +112,7 @@ export function FiltersSheet({
             <Button
               label={t('filtersShowResults')}
               icon="arrow-right"
+              style={styles.show}
               onPress={() => {
                 onApply(draft);
                 onClose();
@@ -135,7 +136,8 @@ const styles = StyleSheet.create({
     gap: space.x2,
     minHeight: 60,
   },
-  reset: { minHeight: 44, justifyContent: 'center' },
+  reset: { minHeight: 44, maxWidth: 104, justifyContent: 'center' },
+  resetLabel: { textAlign: 'right' },
   content: { gap: space.x4, paddingTop: space.x2, paddingBottom: space.x8 },
   bottomBar: {
     paddingTop: space.x3,
@@ -143,7 +145,8 @@ const styles = StyleSheet.create({
     borderTopColor: colors.neutral200,
     backgroundColor: colors.white,
   },
-  result: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x3 },
-  found: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  result: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x3 },
+  found: { flexGrow: 1, flexBasis: 140, flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  show: { flexGrow: 1 },
   shrink: { flexShrink: 1 },
 });

@@ -1,0 +1,25 @@
+import { Hono } from 'hono';
+import type { Env } from '../http';
+import { pdf } from '../pdf';
+
+const PICTURE =
+  'iVBORw0KGgoAAAANSUhEUgAAADAAAAAgAgMAAAApuhOPAAAADFBMVEULH04dW9booz3///+ruZKIAAAAJUlEQVR42mNgwAlYQ1etCoXgBZRzuGDMVaEBtORQ19X08g9OAADplZln2NPKRgAAAABJRU5ErkJggg==';
+
+/** Any name is a document of that name: a picture when it ends in ".png", else a PDF of three pages. */
+export function file(name: string): Response {
+  if (name.endsWith('.png')) {
+    const bytes = Uint8Array.from(atob(PICTURE), (letter) => letter.charCodeAt(0));
+    return new Response(bytes, { headers: { 'Content-Type': 'image/png' } });
+  }
+  const title = name.replace(/\.pdf$/, '').replaceAll('-', ' ');
+  const lines = Array.from({ length: 100 }, (_, index) => `${index + 1}. ${title}`);
+  return new Response(pdf(title, lines), { headers: { 'Content-Type': 'application/octet-stream' } });
+}
+
+/** Files that only a signed-in person may have. */
+export const filesArea = new Hono<Env>()
+  .get('/files/:name', (c) => file(c.req.param('name')))
+  .get('/quotes/:id/document', (c) => file(`Quote-${c.req.param('id')}.pdf`));
+
+/** Files behind signed links, which lie beside the API and need no token. */
+export const signedFiles = new Hono<Env>().get('/:name', (c) => file(c.req.param('name')));
