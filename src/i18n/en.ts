@@ -1903,6 +1903,10 @@ export const en = {
   passwordMinPlaceholder: 'Password (min 8 characters)',
   passwordMin: 'Use at least 8 characters.',
   passwordMismatch: 'The passwords do not match.',
+  showPassword: 'Show password',
+  hidePassword: 'Hide password',
+  newPasswordTitle: 'Set a new password',
+  newPasswordBody: 'Your phone is now verified. For your security, any earlier password was cleared. Use "Forgot password?" on the sign-in screen to choose a new one.',
 
   // pay
   payNotAvailableTitle: 'Online payment is not available yet',

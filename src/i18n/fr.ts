@@ -1906,6 +1906,10 @@ export const fr: Translation<typeof en> = {
   passwordMinPlaceholder: 'Mot de passe (8 caractères min.)',
   passwordMin: 'Utilisez au moins 8 caractères.',
   passwordMismatch: 'Les mots de passe ne correspondent pas.',
+  showPassword: 'Afficher le mot de passe',
+  hidePassword: 'Masquer le mot de passe',
+  newPasswordTitle: 'Choisissez un nouveau mot de passe',
+  newPasswordBody: "Votre téléphone est maintenant vérifié. Par sécurité, tout ancien mot de passe a été effacé. Utilisez « Mot de passe oublié ? » sur l'écran de connexion pour en choisir un nouveau.",
 
   // pay
   payNotAvailableTitle: "Le paiement en ligne n'est pas encore disponible",

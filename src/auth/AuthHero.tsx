@@ -1,0 +1,143 @@
+import { router, useFocusEffect } from 'expo-router';
+import type { ReactNode } from 'react';
+import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { EntryLockup } from '@/ui/art/EntryLockup';
+import { GradientSurface } from '@/ui/art/GradientSurface';
+import { KenteBand } from '@/ui/art/KenteBand';
+import { Icon } from '@/ui/kit/Icon';
+import { ripple } from '@/ui/kit/ripple';
+import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
+import { authColors, authGradients, authType, space } from '@/ui/theme';
+import { heroSizes } from './heroSizes';
+
+interface Props {
+  heading: string;
+  subheading: string;
+  compact?: boolean;
+  back?: boolean;
+  dark?: boolean;
+  children?: ReactNode;
+}
+
+/** The top of a screen of the sign-in road. */
+export function AuthHero({
+  heading,
+  subheading,
+  compact = false,
+  back = false,
+  dark = false,
+  children,
+}: Props) {
+  const { t } = useTranslation();
+  const { width, fontScale } = useWindowDimensions();
+  const { icon, art } = heroSizes({ compact, width, fontScale });
+
+  useFocusEffect(() => {
+    StatusBar.setBarStyle(dark ? 'light-content' : 'dark-content');
+    return () => StatusBar.setBarStyle('dark-content');
+  });
+
+  return (
+    <GradientSurface colors={dark ? authGradients.navySurface : LIGHT} style={styles.hero}>
+      <HeroArt side={art} dark={dark} />
+      <KenteBand height={3} style={styles.band} />
+      {back && (
+        <Pressable
+          role="button"
+          aria-label={t('back')}
+          onPress={goBack}
+          android_ripple={ripple(dark)}
+          style={styles.back}
+        >
+          <Icon name="arrow-left" size={24} color={dark ? authColors.white : authColors.navy900} />
+        </Pressable>
+      )}
+      <View style={[styles.content, compact && styles.compact]}>
+        <EntryLockup iconSize={icon} inverse={dark} tagline={t('splashTagline')} />
+        <View style={styles.words}>
+          <Text
+            role="heading"
+            aria-level={1}
+            color={dark ? authColors.white : authColors.navy950}
+            style={[compact ? authType.h2 : authType.h1, styles.centred]}
+          >
+            {heading}
+          </Text>
+          <Text color={dark ? authColors.ice100 : authColors.textSecondary} style={styles.centred}>
+            {subheading}
+          </Text>
+        </View>
+        {children}
+      </View>
+    </GradientSurface>
+  );
+}
+
+function goBack() {
+  if (router.canGoBack()) router.back();
+  else router.replace('/(auth)/sign-in');
+}
+
+function HeroArt({ side, dark }: { side: number; dark: boolean }) {
+  const edge = [styles.edge, { opacity: dark ? 0.18 : 0.35 }];
+  const map = side * 0.78;
+  const script = side * 0.36;
+  return (
+    <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
+      <Picture
+        fit="cover"
+        source={require('../../assets/brand/edge_left.webp')}
+        style={[...edge, styles.left]}
+      />
+      <Picture
+        fit="cover"
+        source={require('../../assets/brand/edge_right.webp')}
+        style={[...edge, styles.right]}
+      />
+      {side >= 80 && (
+        <View style={[styles.corner, { width: side, height: side }]}>
+          <Picture
+            source={require('../../assets/brand/map_network.webp')}
+            style={[styles.map, { width: map, height: map }]}
+          />
+          <Picture
+            source={require('../../assets/brand/script_tagline.webp')}
+            style={[styles.script, { width: script, height: script / 2 }]}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const LIGHT = [authColors.canvas, authColors.canvas];
+
+const styles = StyleSheet.create({
+  hero: { overflow: 'hidden' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0 },
+  back: {
+    position: 'absolute',
+    zIndex: 1,
+    top: space.x3,
+    left: space.x3,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  // The card overlaps the last of it.
+  content: { gap: space.x5, padding: space.x8, paddingBottom: space.x12 },
+  compact: { gap: space.x4, paddingTop: space.x6, paddingBottom: space.x10 },
+  words: { gap: space.x2 },
+  centred: { textAlign: 'center' },
+  edge: { position: 'absolute', top: 0, bottom: 0, width: 28 },
+  left: { left: 0 },
+  right: { right: 0 },
+  corner: { position: 'absolute', top: space.x3, right: space.x2 },
+  map: { position: 'absolute', left: 0, bottom: 0 },
+  script: { position: 'absolute', top: 0, right: 0 },
+});

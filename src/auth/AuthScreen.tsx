@@ -1,0 +1,57 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { authColors, CONTENT_MAX_WIDTH, space } from '@/ui/theme';
+import { AuthCard } from './AuthCard';
+import { AuthFooterBranding } from './AuthFooterBranding';
+import { AuthHero } from './AuthHero';
+import { LockoutNotice } from './LockoutNotice';
+
+interface Props extends Omit<ComponentProps<typeof AuthHero>, 'children'> {
+  /** Stands in the hero, under its words. */
+  inHero?: ReactNode;
+  lockedFor: number | null;
+  onUnlock: () => void;
+  children: ReactNode;
+}
+
+/** The frame of the signed-out screens. */
+export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { dark = false } = hero;
+
+  return (
+    <View
+      role="main"
+      style={[
+        styles.frame,
+        { paddingTop: top, backgroundColor: dark ? authColors.navy950 : authColors.canvas },
+      ]}
+    >
+      <KeyboardAvoidingView behavior="height" style={styles.fill}>
+        <ScrollView
+          style={{ backgroundColor: dark ? authColors.white : authColors.canvas }}
+          contentContainerStyle={{ paddingBottom: bottom + space.x4 }}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={dark ? 'on-drag' : 'none'}
+        >
+          <AuthHero {...hero}>{inHero}</AuthHero>
+          <View style={styles.column}>
+            <AuthCard>
+              {lockedFor !== null && <LockoutNotice seconds={lockedFor} onDone={onUnlock} />}
+              {children}
+            </AuthCard>
+            <AuthFooterBranding tone="light" />
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  fill: { flex: 1 },
+  column: { width: '100%', maxWidth: CONTENT_MAX_WIDTH, alignSelf: 'center' },
+});

@@ -1,0 +1,31 @@
+import { router } from 'expo-router';
+import { AuthApi } from '@/core/api/auth';
+import { InvitationApi } from '@/core/api/invitations';
+import { useSession } from '@/core/session';
+import type { SessionBootstrap } from '@/core/sessionTypes';
+import { translateNow } from '@/i18n/translate';
+import { tell } from '@/platform/dialogs';
+
+/** Makes a session of the answer to any sign-in, and leaves the signed-out screens. */
+export async function finishSignIn(answer: SessionBootstrap, invitation?: string): Promise<void> {
+  const { document, error } = await accept(answer, invitation);
+  await useSession.getState().completeAuthentication(document);
+
+  if (answer.password_reset_required) {
+    void tell({ title: translateNow('newPasswordTitle'), body: translateNow('newPasswordBody') });
+  }
+  if (error) router.replace({ pathname: '/(auth)/invitation', params: { error } });
+  else router.replace('/(auth)/role');
+}
+
+/** An invitation adds a workspace, so the document is read anew. Without it the person still gets in. */
+async function accept(answer: SessionBootstrap, invitation?: string) {
+  if (!invitation) return { document: answer };
+  try {
+    await InvitationApi.accept(invitation);
+    return { document: await AuthApi.session() };
+  } catch (failure) {
+    const error = (failure instanceof Error && failure.message) || translateNow('invAcceptFailed');
+    return { document: answer, error };
+  }
+}

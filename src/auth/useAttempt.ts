@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { isLockout, lockoutSeconds } from '@/core/domain/lockout';
+
+/** What every screen of the sign-in road does when a try fails: a text, or the wait that a lockout asks for. */
+export function useAttempt() {
+  const [error, setError] = useState('');
+  const [lockedFor, setLockedFor] = useState<number | null>(null);
+
+  /** Gives what went wrong, if anything did. `fallback` is the text for a failure without words. */
+  async function attempt(setBusy: (busy: boolean) => void, fallback: string, work: () => Promise<void>) {
+    setBusy(true);
+    setError('');
+    const failure = await work().then(
+      () => null,
+      (reason: unknown) => reason ?? fallback,
+    );
+    if (isLockout(failure)) setLockedFor(lockoutSeconds(failure));
+    else if (failure) setError(failure instanceof Error ? failure.message : fallback);
+    setBusy(false);
+    return failure;
+  }
+
+  return {
+    error,
+    setError,
+    lockedFor,
+    locked: lockedFor !== null,
+    unlock: () => setLockedFor(null),
+    attempt,
+  };
+}

@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+
+/** The time, anew every second while the screen stands. Measure against a fixed moment, not by counting. */
+export function useClock(): number {
+  const [now, setNow] = useState(Date.now);
+
+  useEffect(() => {
+    const ticker = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(ticker);
+  }, []);
+
+  return now;
+}
+
+/** Whole seconds until that moment. */
+export const secondsUntil = (moment: number, now: number) => Math.max(0, Math.ceil((moment - now) / 1000));
