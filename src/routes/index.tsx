@@ -1,6 +1,6 @@
 import { type Href, router, useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { takePendingPath } from '@/core/links';
 import { type PortalRoute, sessionHome } from '@/core/portals';
@@ -17,27 +17,32 @@ import { colors, space } from '@/ui/theme';
 
 /** Long enough to see the brand, and for a session that is still settling. */
 const MOVE_ON_AFTER_MS = 700;
-const WAVE_HEIGHT = 140;
 
 /** The first screen, and the one on which every closed guard group ends: it leads on by the session's state. */
 export default function Splash() {
   const { t } = useTranslation();
   const status = useSession((state) => state.status);
-  const { icon, side } = sizesFor(useWindowDimensions().width);
+  const window = useWindowDimensions();
+  const { icon, side } = sizesFor(window.width);
+  const wave = Math.min(140, window.height / 5);
   useMovingOn();
 
   return (
     <SafeAreaView role="main" style={styles.page}>
-      <OnboardingCanvas edgeWidth={32} waveHeight={WAVE_HEIGHT} />
+      <OnboardingCanvas edgeWidth={32} waveHeight={wave} />
       {side >= 80 && <SideArt size={side} map={0.8} script={0.36} style={styles.side} />}
-      <View style={styles.centre}>
+      <ScrollView
+        style={styles.column}
+        contentContainerStyle={styles.centre}
+        showsVerticalScrollIndicator={false}
+      >
         <Text role="heading" aria-level={1} style={styles.unseen}>
           Velmora
         </Text>
         <EntryLockup iconSize={icon} tagline={t('splashTagline')} />
         {status === 'error' && <OfflineCard />}
-      </View>
-      <View aria-hidden pointerEvents="none" style={styles.footer}>
+      </ScrollView>
+      <View aria-hidden pointerEvents="none" style={{ paddingBottom: wave }}>
         <OnboardingFooter tagline={t('welcomeFooter')} plain />
       </View>
     </SafeAreaView>
@@ -103,19 +108,16 @@ function sizesFor(width: number) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  side: { position: 'absolute', top: space.x12, right: 0 },
+  side: { position: 'absolute', top: space.x12, right: space.x1 },
+  column: { alignSelf: 'center', width: '100%', maxWidth: 480 },
   centre: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: 'center',
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 480,
-    gap: space.x8,
+    gap: space.x6,
     paddingHorizontal: space.x10,
-    paddingBottom: WAVE_HEIGHT / 2,
+    paddingVertical: space.x4,
   },
   unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   offline: { gap: space.x3 },
   centred: { textAlign: 'center' },
-  footer: { position: 'absolute', left: 0, right: 0, bottom: WAVE_HEIGHT },
 });
