@@ -50,12 +50,14 @@ export function allocationTotals(allocation: Allocation, items: readonly FieldIt
   return totals;
 }
 
+export const isShareTotal = ({ total }: Allocation, sum: number): boolean =>
+  Math.abs(sum - total) <= SHARE_TOLERANCE;
+
 function shareError(allocation: Allocation, items: readonly FieldItem[], language: string): string | null {
-  const { total } = allocation;
   for (const [group, sum] of allocationTotals(allocation, items)) {
-    if (Math.abs(sum - total) <= SHARE_TOLERANCE) continue;
+    if (isShareTotal(allocation, sum)) continue;
     const named = allocation.group_by ? ` (${group.toLowerCase()})` : '';
-    return fieldMessage(language, 'sharesOff', { group: named, total, sum });
+    return fieldMessage(language, 'sharesOff', { group: named, total: allocation.total, sum });
   }
   return null;
 }

@@ -1,0 +1,166 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+import { toCameroonIso } from './cameroonTime';
+import { type ContractFieldSpec, fieldLabel } from './contractField';
+import { DateField } from './DateField';
+import { DateTimeField } from './DateTimeField';
+import type { FormValues } from './formValues';
+import { loadEndpointValues } from './loadEndpointValues';
+import { MasterSelectField, type PickMasterValue } from './MasterSelectField';
+import { type MasterValue, otherKey } from './masterValues';
+import { NumberInput } from './NumberInput';
+import { OptionGroup } from './OptionGroup';
+import { optionalLabel } from './optionalLabel';
+import { RepeaterField } from './RepeaterField';
+import { SelectField } from './SelectField';
+import { WordsInput } from './WordsInput';
+import { YesNoField } from './YesNoField';
+import { yearRange } from './yearRange';
+
+interface Props {
+  field: ContractFieldSpec;
+  value?: string;
+  /** All values of the form. */
+  values: FormValues;
+  error?: string;
+  onChange: (value: string) => void;
+  /** Sets the value of another key, such as the text of a choice that is not listed. */
+  setAny: (key: string, value: string) => void;
+  /** Hears the names of the choices made. */
+  onLabel?: (key: string, label: string) => void;
+  lineCode?: string;
+  screen?: string;
+  /** Keeps the matching rows of an endpoint's list. */
+  endpointFilter?: (value: MasterValue) => boolean;
+}
+
+const HOUR_MS = 3_600_000;
+/** So few choices are shown at once, without a sheet. */
+const FEW = { from: 2, to: 4 };
+
+/** One question of a form, drawn as what suits its kind. */
+export function ContractField(props: Props) {
+  const { field, value, values, error, onChange, lineCode, screen } = props;
+  const { t, language } = useTranslation();
+  const name = fieldLabel(field, language);
+  const common = { label: optionalLabel(name, field.required, t), value, onChange, error };
+
+  if (field.endpoint && ['select', 'select_master', 'multi_select_master'].includes(field.type)) {
+    return <EndpointField {...props} endpoint={field.endpoint} />;
+  }
+
+  switch (field.type) {
+    case 'select_master':
+    case 'multi_select_master':
+      return (
+        field.master && (
+          <MasterSelectField
+            {...masterProps(props, name)}
+            {...field.master}
+            parent={field.parentField ? values[field.parentField] : field.parentCode}
+            otherAllowed={field.otherAllowed}
+          />
+        )
+      );
+    case 'repeater':
+      return <RepeaterField {...{ field, value, onChange, error, lineCode, screen }} />;
+    case 'file':
+      return (
+        <Text type="meta" color={colors.neutral600}>
+          {name} — {t('formFileLater')}
+        </Text>
+      );
+    case 'vehicle_make':
+    case 'vehicle_model':
+    case 'vehicle_generation':
+    case 'vehicle_variant':
+      return null;
+    case 'select': {
+      const options = field.options ?? [];
+      return options.length >= FEW.from && options.length <= FEW.to ? (
+        <OptionGroup {...common} options={options} hint={field.help} />
+      ) : (
+        <SelectField {...common} options={options} hint={field.help} placeholder={field.placeholder} />
+      );
+    }
+    case 'date':
+      return field.withTime ? (
+        <MomentField {...common} maxNow={field.dateMax === 'now'} />
+      ) : (
+        <DateField {...common} {...yearRange(field)} />
+      );
+    case 'boolean':
+      return <YesNoField {...common} />;
+    case 'number':
+    case 'money':
+      return <NumberInput {...common} field={field} />;
+    default:
+      return <WordsInput {...common} field={field} />;
+  }
+}
+
+/** A choice among the records of one of the server's lists. */
+function EndpointField(props: Props & { endpoint: string }) {
+  const { field, endpoint, endpointFilter } = props;
+  const { language } = useTranslation();
+  const { valueKey = 'id', master } = field;
+  return (
+    <MasterSelectField
+      key={endpoint}
+      {...masterProps(props, fieldLabel(field, language))}
+      domain={master?.domain ?? 'endpoint'}
+      list={master?.list ?? field.key}
+      otherAllowed={field.otherAllowed === true}
+      suggest={master !== undefined}
+      loaderKey={`${endpoint}|${valueKey}`}
+      loader={async () => {
+        const rows = await loadEndpointValues(endpoint, valueKey);
+        return endpointFilter ? rows.filter(endpointFilter) : rows;
+      }}
+    />
+  );
+}
+
+function masterProps(props: Props, label: string) {
+  const { field, value, values, error, onChange, setAny, onLabel, lineCode, screen } = props;
+  const pick: PickMasterValue = (picked, otherText, name) => {
+    onChange(picked);
+    if (otherText !== undefined) setAny(otherKey(field.key), otherText);
+    if (name !== undefined) onLabel?.(field.key, name);
+  };
+  return {
+    label,
+    value,
+    error,
+    onChange: pick,
+    required: field.required,
+    multiple: field.type === 'multi_select_master',
+    otherText: values[otherKey(field.key)],
+    fieldKey: field.key,
+    lineCode,
+    screen,
+  };
+}
+
+interface MomentProps {
+  label: string;
+  value?: string;
+  onChange: (value: string) => void;
+  error?: string;
+  maxNow: boolean;
+}
+
+/** Things are mostly reported soon after they happened: the proposal is an hour ago. */
+function MomentField({ value, onChange, ...props }: MomentProps) {
+  const chosen = Date.parse(value ?? '');
+  const proposed = Number.isNaN(chosen);
+  return (
+    <DateTimeField
+      {...props}
+      value={proposed ? Date.now() - HOUR_MS : chosen}
+      proposed={proposed}
+      onChange={(instant) => onChange(toCameroonIso(instant))}
+    />
+  );
+}

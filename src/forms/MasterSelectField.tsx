@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
+import { Sheet } from '@/ui/kit/Sheet';
+import { ChoiceField } from './ChoiceField';
+import { parseList } from './formValues';
+import { MasterValueList } from './MasterValueList';
+import { loadList, suggestValue } from './masterData';
+import { isOtherValue, labelOf, type MasterList, type MasterValue, OTHER } from './masterValues';
+import { OtherValueEntry } from './OtherValueEntry';
+import { optionalLabel } from './optionalLabel';
+
+/** Reports a choice; the text of one that is not listed and the choice's name come along when they are known. */
+export type PickMasterValue = (value: string, otherText?: string, label?: string) => void;
+
+interface Props {
+  label: string;
+  domain: string;
+  list: string;
+  /** A code; with `multiple` the JSON of a list of codes. */
+  value?: string;
+  multiple?: boolean;
+  /** Only values under this one are offered. */
+  parent?: string;
+  /** Not given, the list itself decides. */
+  otherAllowed?: boolean;
+  otherText?: string;
+  onChange: PickMasterValue;
+  error?: string;
+  required?: boolean;
+  /** Loads the values in place of the server's master data. */
+  loader?: () => Promise<readonly MasterValue[]>;
+  /** A change of it loads again. */
+  loaderKey?: string;
+  /** Whether a typed value is proposed for the list. */
+  suggest?: boolean;
+  lineCode?: string;
+  fieldKey?: string;
+  screen?: string;
+  placeholder?: string;
+  /** Names a chosen code that the list does not hold. */
+  valueLabel?: string;
+}
+
+const OTHER_VALUE: MasterValue = {
+  code: OTHER,
+  label: { en: 'Other / Not listed', fr: 'Autre / Non répertorié' },
+  is_other: true,
+};
+
+/** A choice from a list that the server keeps, found by any spelling, or typed when the list lacks it. */
+export function MasterSelectField({
+  label,
+  domain,
+  list,
+  value = '',
+  multiple = false,
+  parent,
+  otherAllowed,
+  otherText,
+  onChange,
+  error,
+  required,
+  loader,
+  loaderKey,
+  suggest = true,
+  lineCode,
+  fieldKey,
+  screen,
+  placeholder,
+  valueLabel,
+}: Props) {
+  const { t, language } = useTranslation();
+  const [open, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const [typing, setTyping] = useState(false);
+  /** Outlives the sheet: a press beside it must not cost what was typed. */
+  const [entry, setEntry] = useState<string>();
+
+  const load = useLoad(async () => {
+    if (!loader) return loadList(domain, list);
+    const rows = await loader();
+    const values = otherAllowed === true ? [...rows, OTHER_VALUE] : rows;
+    return { list: { code: list, label: { en: label, fr: label }, values } satisfies MasterList };
+  }, [domain, list, loaderKey, otherAllowed]);
+  const values = load.data?.list.values ?? [];
+  const failed = load.error !== undefined;
+
+  const codes = multiple ? parseList(value) : [value].filter(Boolean);
+  const nameOf = (code: string) => {
+    if (code === OTHER) return [t('mdOther'), otherText].filter(Boolean).join(': ');
+    const known = values.find((row) => row.code === code);
+    return known ? labelOf(known, language) : valueLabel || code;
+  };
+  const names = codes.map(nameOf).join(', ');
+  const count = codes.length > 1 ? `${t('mdSelectedCount', { count: codes.length })} · ` : '';
+
+  const finish = () => {
+    setTyping(false);
+    setOpen(false);
+    setSearch('');
+  };
+
+  const pick = (row: MasterValue) => {
+    if (isOtherValue(row)) {
+      setTyping(true);
+    } else if (multiple) {
+      const others = codes.filter((code) => code !== row.code);
+      onChange(JSON.stringify(others.length < codes.length ? others : [...codes, row.code]), otherText);
+    } else {
+      onChange(row.code, undefined, labelOf(row, language));
+      finish();
+    }
+  };
+
+  const listed = codes.filter((code) => code !== OTHER);
+
+  const confirm = (text: string) => {
+    onChange(multiple ? JSON.stringify([...listed, OTHER]) : OTHER, text, text);
+    if (suggest) {
+      const place = { line_code: lineCode, field_key: fieldKey, screen };
+      void suggestValue({ domain, list, text, parent: parent || undefined, ...place });
+    }
+    setEntry(undefined);
+    finish();
+  };
+
+  return (
+    <>
+      <ChoiceField
+        label={optionalLabel(label, required, t)}
+        chosen={names && count + names}
+        placeholder={placeholder || t(multiple ? 'mdChooseSeveral' : 'mdChoose')}
+        notChosen={t('mdNotChosen')}
+        problem={failed ? t('mdLoadFailed') : undefined}
+        error={error}
+        expanded={open}
+        busy={load.loading}
+        onPress={() => (failed ? void load.reload() : setOpen(true))}
+      />
+      <Sheet visible={open} title={label} onClose={() => setOpen(false)}>
+        {typing ? (
+          <OtherValueEntry
+            value={entry ?? otherText ?? ''}
+            onChange={setEntry}
+            onUse={confirm}
+            onBack={() => setTyping(false)}
+            onRemove={
+              multiple && codes.includes(OTHER)
+                ? () => {
+                    onChange(JSON.stringify(listed), '');
+                    setTyping(false);
+                  }
+                : undefined
+            }
+          />
+        ) : (
+          <MasterValueList
+            values={otherAllowed === false ? values.filter((row) => !row.is_other) : values}
+            parents={load.data && 'parents' in load.data ? load.data.parents?.values : undefined}
+            parent={parent}
+            loading={load.loading && !load.data}
+            chosen={codes}
+            multiple={multiple}
+            search={search}
+            onSearch={setSearch}
+            onPick={pick}
+            onDone={() => setOpen(false)}
+          />
+        )}
+      </Sheet>
+    </>
+  );
+}

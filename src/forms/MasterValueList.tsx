@@ -1,0 +1,98 @@
+import { ActivityIndicator, SectionList, StyleSheet } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SearchBar } from '@/ui/filters/SearchBar';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { ChoiceRow } from './ChoiceRow';
+import { groupByParent, isOtherValue, labelOf, type MasterValue, narrowByParent } from './masterValues';
+import { searchMasterValues } from './searchMasterValues';
+
+interface Props {
+  values: readonly MasterValue[];
+  /** The values that the sections are named after. */
+  parents?: readonly MasterValue[];
+  /** Only values under this one are shown. */
+  parent?: string;
+  loading: boolean;
+  chosen: readonly string[];
+  multiple: boolean;
+  search: string;
+  onSearch: (text: string) => void;
+  onPick: (value: MasterValue) => void;
+  onDone: () => void;
+}
+
+/** What stands in the sheet of a `MasterSelectField`. */
+export function MasterValueList({
+  values,
+  parents,
+  parent,
+  loading,
+  chosen,
+  multiple,
+  search,
+  onSearch,
+  onPick,
+  onDone,
+}: Props) {
+  const { t, language } = useTranslation();
+  const found = searchMasterValues(narrowByParent(values, parent), search, language);
+  const grouped = !search.trim() && !parent;
+  const sections = grouped ? groupByParent(found, parents, language) : [{ title: '', data: found }];
+
+  return (
+    <>
+      <SearchBar
+        value={search}
+        onChangeText={onSearch}
+        placeholder={t('mdSearch')}
+        label={t('mdSearch')}
+        clearLabel={t('clearSearch')}
+      />
+      {loading ? (
+        <ActivityIndicator color={colors.blue600} style={styles.spinner} />
+      ) : (
+        <SectionList
+          sections={found.length > 0 ? sections : []}
+          keyExtractor={identity}
+          renderSectionHeader={({ section }) =>
+            section.title ? (
+              <Text type="label" color={colors.neutral600} role="heading" aria-level={3} style={styles.title}>
+                {section.title}
+              </Text>
+            ) : null
+          }
+          renderItem={({ item }) => (
+            <ChoiceRow
+              label={isOtherValue(item) ? t('mdOther') : labelOf(item, language)}
+              chosen={chosen.includes(item.code)}
+              multiple={multiple}
+              special={isOtherValue(item)}
+              onPress={() => onPick(item)}
+            />
+          )}
+          ListEmptyComponent={
+            <Text color={colors.neutral600} style={styles.empty}>
+              {t('mdNoMatch')}
+            </Text>
+          }
+          initialNumToRender={20}
+          keyboardShouldPersistTaps="handled"
+          stickySectionHeadersEnabled={false}
+          style={styles.list}
+        />
+      )}
+      {multiple && <Button label={t('mdDone')} onPress={onDone} />}
+    </>
+  );
+}
+
+const identity = ({ code }: MasterValue) => code;
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, flexShrink: 1 },
+  spinner: { paddingVertical: space.x8 },
+  title: { paddingTop: space.x3, paddingBottom: space.x1, paddingHorizontal: space.x3 },
+  empty: { paddingVertical: space.x4 },
+});

@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '../Text';
+import { CONTENT_MAX_WIDTH, colors, radius, space } from '../theme';
+import { useKeyboardVisible } from '../useKeyboardVisible';
+import { Icon } from './Icon';
+
+interface Props {
+  visible: boolean;
+  title: string;
+  /** Called by the back button of the phone, the cross and a press beside the sheet. */
+  onClose: () => void;
+  /** Lives as long as the sheet is open. A list in it must be able to shrink. */
+  children: ReactNode;
+}
+
+/** A panel that rises from the bottom edge, over everything but the app's lock. */
+export function Sheet({ visible, title, onClose, children }: Props) {
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="slide"
+      onRequestClose={onClose}
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={title}
+    >
+      <Panel title={title} onClose={onClose}>
+        {children}
+      </Panel>
+    </Modal>
+  );
+}
+
+function Panel({ title, onClose, children }: Omit<Props, 'visible'>) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const typing = useKeyboardVisible();
+  const paddingBottom = typing ? space.x3 : Math.max(bottom, space.x4);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      {/* Upside down, so that the keyboard's focus goes into the sheet first and not to its backdrop. */}
+      <View style={styles.window}>
+        <View accessibilityViewIsModal style={[styles.panel, { paddingBottom }]}>
+          <View aria-hidden style={styles.handle} />
+          <View style={styles.header}>
+            <Text type="cardTitle" role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
+            <Pressable
+              role="button"
+              aria-label={t('mdClose')}
+              onPress={onClose}
+              hitSlop={8}
+              style={styles.close}
+            >
+              <Icon name="x" size={22} />
+            </Pressable>
+          </View>
+          {children}
+        </View>
+        <Pressable role="button" aria-label={t('mdClose')} onPress={onClose} style={styles.backdrop} />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  window: { flex: 1, flexDirection: 'column-reverse' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.navy950, opacity: 0.5 },
+  panel: {
+    zIndex: 1,
+    width: '100%',
+    maxWidth: CONTENT_MAX_WIDTH,
+    maxHeight: '85%',
+    alignSelf: 'center',
+    gap: space.x3,
+    paddingHorizontal: space.x4,
+    backgroundColor: colors.white,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    marginTop: space.x2,
+    borderRadius: radius.pill,
+    backgroundColor: colors.neutral300,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
+  title: { flex: 1 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -space.x2 },
+});
