@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import type { ContractFieldSpec } from '@/forms/contractField';
+import type { FormValues } from '@/forms/formValues';
+import { loadList } from '@/forms/masterData';
+import { labelOf } from '@/forms/masterValues';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
+import { formatCoords } from './coordinates';
+import type { LocationFix } from './deviceLocation';
+import { LocationHint } from './LocationHint';
+import { fieldsToFill, locationGroups } from './locationGroups';
+import { matchPlace, placeSummary } from './matchPlace';
+import { useAutoLocation } from './useAutoLocation';
+
+interface Props {
+  /** Names the form in the user's choice not to use his position there. */
+  form: string;
+  fields: readonly ContractFieldSpec[];
+  values: FormValues;
+  setValues: (update: (latest: FormValues) => FormValues) => void;
+  /** Hears the names of the values filled in, by field. */
+  onLabels?: (labels: Readonly<Record<string, string>>) => void;
+  onFix?: (fix: LocationFix | null) => void;
+}
+
+/** Fills the empty region, department and town of a form from where the phone is. */
+export function FormLocationAutofill({ form, fields, values, setValues, onLabels, onFix }: Props) {
+  const { language } = useTranslation();
+  const loc = useAutoLocation(form);
+  const { fix } = loc;
+  const groups = locationGroups(fields);
+  const filled = useRef<Record<string, string>>({});
+  const { data: match, setData: setMatch } = useLoad(
+    async () => (fix && groups.length > 0 ? matchPlace(fix.place, await geographyLists()) : null),
+    [fix, JSON.stringify(groups)],
+  );
+
+  useEffect(() => {
+    onFix?.(fix);
+  }, [fix]);
+
+  useEffect(() => {
+    if (!match) return;
+    const found = Object.entries(fieldsToFill(groups, match, values));
+    if (found.length === 0) return;
+    const codes = Object.fromEntries(found.map(([key, value]) => [key, value.code]));
+    Object.assign(filled.current, codes);
+    setValues((latest) => ({ ...latest, ...only(codes, (key) => !latest[key]) }));
+    onLabels?.(Object.fromEntries(found.map(([key, value]) => [key, labelOf(value, language)])));
+  }, [match]);
+
+  const clear = () => {
+    const codes = filled.current;
+    filled.current = {};
+    setMatch(null);
+    setValues((latest) => {
+      const untouched = only(codes, (key) => latest[key] === codes[key]);
+      return { ...latest, ...Object.fromEntries(Object.keys(untouched).map((key) => [key, ''])) };
+    });
+  };
+
+  if (groups.length === 0) return null;
+  const summary = match && fix ? placeSummary(match, language) || formatCoords(fix) : '';
+  return <LocationHint loc={loc} summary={summary} onClear={clear} />;
+}
+
+const only = (texts: Readonly<Record<string, string>>, wanted: (key: string) => boolean) =>
+  Object.fromEntries(Object.entries(texts).filter(([key]) => wanted(key)));
+
+/** A list that cannot be had is an empty one: the others still help. */
+async function geographyLists() {
+  const [regions = [], departments, cities] = await Promise.all(
+    ['cameroon_region', 'cameroon_department', 'city'].map((list) =>
+      loadList('geography', list).then(
+        (loaded) => loaded?.list.values,
+        () => [],
+      ),
+    ),
+  );
+  return { regions, departments, cities };
+}

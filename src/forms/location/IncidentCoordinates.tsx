@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { claimCoordinates, formatCoords } from './coordinates';
+import { LocationHint } from './LocationHint';
+import { matchPlace, placeSummary } from './matchPlace';
+import { useAutoLocation } from './useAutoLocation';
+
+interface Position {
+  readonly latitude: number | null;
+  readonly longitude: number | null;
+}
+
+interface Props extends Position {
+  onChange: (position: Position) => void;
+}
+
+/** Where an incident happened: the phone's position, as long as the claim has none. */
+export function IncidentCoordinates({ latitude, longitude, onChange }: Props) {
+  const { t, language } = useTranslation();
+  const loc = useAutoLocation('claim_incident');
+  const { fix } = loc;
+  const known = latitude !== null && longitude !== null ? { latitude, longitude } : null;
+
+  useEffect(() => {
+    const found = claimCoordinates(fix);
+    if (!known && found.latitude !== undefined && found.longitude !== undefined) {
+      onChange({ latitude: found.latitude, longitude: found.longitude });
+    }
+  }, [fix]);
+
+  const place = placeSummary(matchPlace(fix?.place, { regions: [] }), language);
+  const summary = known && [place, t('locGps', { coords: formatCoords(known) })].filter(Boolean).join(' · ');
+  const status = known && loc.status !== 'loading' ? 'ready' : loc.status;
+  return (
+    <LocationHint
+      loc={{ ...loc, status }}
+      summary={summary ?? ''}
+      onClear={() => onChange({ latitude: null, longitude: null })}
+    />
+  );
+}

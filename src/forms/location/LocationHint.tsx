@@ -1,0 +1,97 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Button } from '@/ui/kit/Button';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+import type { AutoLocation } from './useAutoLocation';
+
+interface Props {
+  loc: Pick<AutoLocation, 'status' | 'optedOut' | 'supported' | 'useNow' | 'setOptedOut' | 'clear'>;
+  /** What was found, in words. */
+  summary: string;
+  /** Takes back what the position filled in. */
+  onClear?: () => void;
+}
+
+/** Says what the phone's position was used for, and lets the user take it back or turn it off. */
+export function LocationHint({ loc, summary, onClear }: Props) {
+  const { t } = useTranslation();
+  const { status, optedOut } = loc;
+  if (!loc.supported) return null;
+
+  const loading = status === 'loading';
+  const message = loading
+    ? t('locDetecting')
+    : status === 'unavailable'
+      ? t('locUnavailable')
+      : summary && t('locDetected', { place: summary });
+
+  return (
+    <View style={styles.panel}>
+      <View aria-live="polite" style={styles.message}>
+        {Boolean(message) && (
+          <>
+            {loading ? (
+              <ActivityIndicator size="small" color={colors.blue600} />
+            ) : (
+              <Icon name="map-pin" size={18} color={colors.blue600} />
+            )}
+            <Text type="meta" color={colors.neutral700} style={styles.words}>
+              {message}
+            </Text>
+          </>
+        )}
+        {Boolean(summary) && status === 'ready' && (
+          <Button
+            variant="tertiary"
+            size="small"
+            label={t('locClear')}
+            onPress={() => {
+              onClear?.();
+              loc.clear();
+            }}
+          />
+        )}
+      </View>
+      {!optedOut && !loading && (
+        <Button
+          variant="secondary"
+          size="small"
+          icon="locate-fixed"
+          label={t('locUseMine')}
+          onPress={loc.useNow}
+        />
+      )}
+      <Pressable
+        role="checkbox"
+        aria-checked={optedOut}
+        aria-label={t(optedOut ? 'locOptIn' : 'locOptOut')}
+        onPress={() => {
+          if (!optedOut) onClear?.();
+          loc.setOptedOut(!optedOut);
+        }}
+        style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+      >
+        <Icon name={optedOut ? 'square-check' : 'square'} size={20} color={colors.neutral600} />
+        <Text type="meta" color={colors.neutral700} style={styles.words}>
+          {t(optedOut ? 'locOptIn' : 'locOptOut')}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: space.x1,
+    paddingHorizontal: space.x3,
+    paddingVertical: space.x2,
+    borderRadius: radius.control,
+    backgroundColor: colors.blue50,
+  },
+  message: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  words: { flex: 1 },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 48 },
+  pressed: { opacity: 0.7 },
+});
