@@ -14,10 +14,10 @@ import { FlowRow } from '@/ui/kit/FlowRow';
 import { Sample, Samples } from '../Samples';
 
 const claims = [
-  { name: 'Aminata Ngo', insurer: 'Activa Assurances', status: 'SUBMITTED', date: '2027-01-01' },
-  { name: 'Étienne Mbarga', insurer: 'Chanas', status: 'PAID', date: '2026-12-24' },
-  { name: 'Paul Biya-Ndongo', insurer: 'Activa Assurances', status: 'CLOSED', date: '2026-11-02' },
-  { name: 'Zénabou Fotso', insurer: 'Zenithe Insurance', status: 'SUBMITTED', date: null },
+  { name: 'Aminata Ngo', insurer: 'Sanaga Assurances', status: 'SUBMITTED', date: '2027-01-01' },
+  { name: 'Étienne Mbarga', insurer: 'Axe Vie', status: 'PAID', date: '2026-12-24' },
+  { name: 'Paul Ndongo', insurer: 'Sanaga Assurances', status: 'CLOSED', date: '2026-11-02' },
+  { name: 'Zénabou Fotso', insurer: 'Étoile Assurances', status: 'SUBMITTED', date: null },
 ];
 type Claim = (typeof claims)[number];
 

@@ -71,7 +71,7 @@ test('a profile fills its form', () => {
 test('any list of records gives choices: a policy by its number and product, others by name', () => {
   const rows = [
     { id: 7, policy_number: 'P-7', product_name: { en: 'Car', fr: 'Auto' }, status: 'ACTIVE' },
-    { id: 'i', name: 'Activa', short_name: 'ACT' },
+    { id: 'i', name: 'Sanaga', short_name: 'SAN' },
     { id: true },
     null,
   ];
@@ -82,7 +82,7 @@ test('any list of records gives choices: a policy by its number and product, oth
       aliases: [],
       attributes: { status: 'ACTIVE' },
     },
-    { code: 'i', label: { en: 'Activa', fr: 'Activa' }, aliases: ['ACT'], attributes: {} },
+    { code: 'i', label: { en: 'Sanaga', fr: 'Sanaga' }, aliases: ['SAN'], attributes: {} },
   ];
   for (const answer of [rows, { data: rows }, { data: { items: rows } }]) {
     expect(endpointValues(answer, 'id')).toEqual(values);

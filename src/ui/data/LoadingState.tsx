@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Spinner } from '../kit/Spinner';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 
@@ -8,7 +9,7 @@ export function LoadingState({ label }: { label?: string }) {
   const text = label ?? t('loading');
   return (
     <View accessible role="progressbar" aria-label={text} style={styles.panel}>
-      <ActivityIndicator size="large" color={colors.blue600} />
+      <Spinner size="large" />
       <Text type="meta" color={colors.neutral600} style={styles.text}>
         {text}
       </Text>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, TurboModuleRegistry, View } from 'react-native';
+import { StyleSheet, TurboModuleRegistry, View } from 'react-native';
 import type PdfPages from 'react-native-pdf';
 import { WebView } from 'react-native-webview';
 import { PUBLIC_SITE_URL } from '@/core/environment';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Spinner } from '../kit/Spinner';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { pageIndicator } from './documentNames';
@@ -62,7 +63,7 @@ function NativePages({
         maxScale={5}
         enableAntialiasing
         trustAllCerts={false}
-        renderActivityIndicator={() => <ActivityIndicator size="large" color={colors.blue600} />}
+        renderActivityIndicator={() => <Spinner size="large" />}
         onLoadComplete={(count) => {
           setPlace({ page: 1, total: count });
           onPages(count);

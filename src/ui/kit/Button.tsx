@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { highContrast, useHighContrast } from '../highContrast';
 import { Text } from '../Text';
 import { authRadius, authType, colors, space, type } from '../theme';
@@ -6,6 +6,7 @@ import { FIELD } from './field';
 import { Icon } from './Icon';
 import type { IconName } from './icons';
 import { ripple } from './ripple';
+import { Spinner } from './Spinner';
 
 interface Props {
   label: string;
@@ -62,9 +63,7 @@ export function Button({
       ]}
     >
       {loading ? (
-        <View aria-hidden>
-          <ActivityIndicator color={look.spinner} />
-        </View>
+        <Spinner color={look.spinner} />
       ) : (
         <>
           {iconPosition === 'left' && drawing}

@@ -1,626 +1,318 @@
-import Activity from 'lucide-react-native/icons/activity';
-import AlarmClock from 'lucide-react-native/icons/alarm-clock';
-import ArrowDown from 'lucide-react-native/icons/arrow-down';
-import ArrowDownLeft from 'lucide-react-native/icons/arrow-down-left';
-import ArrowDownUp from 'lucide-react-native/icons/arrow-down-up';
-import ArrowLeft from 'lucide-react-native/icons/arrow-left';
-import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
-import ArrowRight from 'lucide-react-native/icons/arrow-right';
-import ArrowUp from 'lucide-react-native/icons/arrow-up';
-import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
-import ArrowUpRight from 'lucide-react-native/icons/arrow-up-right';
-import Award from 'lucide-react-native/icons/award';
-import Baby from 'lucide-react-native/icons/baby';
-import BadgeCheck from 'lucide-react-native/icons/badge-check';
-import BadgeInfo from 'lucide-react-native/icons/badge-info';
-import BadgePercent from 'lucide-react-native/icons/badge-percent';
-import Ban from 'lucide-react-native/icons/ban';
-import Banknote from 'lucide-react-native/icons/banknote';
-import BanknoteArrowDown from 'lucide-react-native/icons/banknote-arrow-down';
-import BanknoteArrowUp from 'lucide-react-native/icons/banknote-arrow-up';
-import Bell from 'lucide-react-native/icons/bell';
-import BellOff from 'lucide-react-native/icons/bell-off';
-import BellRing from 'lucide-react-native/icons/bell-ring';
-import Bike from 'lucide-react-native/icons/bike';
-import BookOpen from 'lucide-react-native/icons/book-open';
-import Bookmark from 'lucide-react-native/icons/bookmark';
-import Bot from 'lucide-react-native/icons/bot';
-import Box from 'lucide-react-native/icons/box';
-import Briefcase from 'lucide-react-native/icons/briefcase';
-import BriefcaseBusiness from 'lucide-react-native/icons/briefcase-business';
-import BriefcaseMedical from 'lucide-react-native/icons/briefcase-medical';
-import Bug from 'lucide-react-native/icons/bug';
-import Building from 'lucide-react-native/icons/building';
-import Building2 from 'lucide-react-native/icons/building-2';
-import Bus from 'lucide-react-native/icons/bus';
-import Calculator from 'lucide-react-native/icons/calculator';
-import Calendar from 'lucide-react-native/icons/calendar';
-import CalendarCheck from 'lucide-react-native/icons/calendar-check';
-import CalendarClock from 'lucide-react-native/icons/calendar-clock';
-import CalendarDays from 'lucide-react-native/icons/calendar-days';
-import CalendarPlus from 'lucide-react-native/icons/calendar-plus';
-import CalendarRange from 'lucide-react-native/icons/calendar-range';
-import CalendarX from 'lucide-react-native/icons/calendar-x';
-import Camera from 'lucide-react-native/icons/camera';
-import Car from 'lucide-react-native/icons/car';
-import CarFront from 'lucide-react-native/icons/car-front';
-import ChartColumn from 'lucide-react-native/icons/chart-column';
-import ChartLine from 'lucide-react-native/icons/chart-line';
-import ChartNoAxesColumn from 'lucide-react-native/icons/chart-no-axes-column';
-import ChartPie from 'lucide-react-native/icons/chart-pie';
-import Check from 'lucide-react-native/icons/check';
-import CheckCheck from 'lucide-react-native/icons/check-check';
-import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import ChevronUp from 'lucide-react-native/icons/chevron-up';
-import Circle from 'lucide-react-native/icons/circle';
-import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import CircleArrowUp from 'lucide-react-native/icons/circle-arrow-up';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
-import CircleCheckBig from 'lucide-react-native/icons/circle-check-big';
-import CircleDollarSign from 'lucide-react-native/icons/circle-dollar-sign';
-import CircleDot from 'lucide-react-native/icons/circle-dot';
-import CircleMinus from 'lucide-react-native/icons/circle-minus';
-import CirclePause from 'lucide-react-native/icons/circle-pause';
-import CirclePlay from 'lucide-react-native/icons/circle-play';
-import CirclePlus from 'lucide-react-native/icons/circle-plus';
-import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
-import CircleUser from 'lucide-react-native/icons/circle-user';
-import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
-import CircleX from 'lucide-react-native/icons/circle-x';
-import Clipboard from 'lucide-react-native/icons/clipboard';
-import ClipboardCheck from 'lucide-react-native/icons/clipboard-check';
-import ClipboardList from 'lucide-react-native/icons/clipboard-list';
-import Clock from 'lucide-react-native/icons/clock';
-import Clock3 from 'lucide-react-native/icons/clock-3';
-import ClockAlert from 'lucide-react-native/icons/clock-alert';
-import Cloud from 'lucide-react-native/icons/cloud';
-import CloudOff from 'lucide-react-native/icons/cloud-off';
-import CloudUpload from 'lucide-react-native/icons/cloud-upload';
-import Coins from 'lucide-react-native/icons/coins';
-import Contact from 'lucide-react-native/icons/contact';
-import Copy from 'lucide-react-native/icons/copy';
-import CreditCard from 'lucide-react-native/icons/credit-card';
-import Crosshair from 'lucide-react-native/icons/crosshair';
-import Crown from 'lucide-react-native/icons/crown';
-import Database from 'lucide-react-native/icons/database';
-import Download from 'lucide-react-native/icons/download';
-import Droplets from 'lucide-react-native/icons/droplets';
-import Ellipsis from 'lucide-react-native/icons/ellipsis';
-import EllipsisVertical from 'lucide-react-native/icons/ellipsis-vertical';
-import ExternalLink from 'lucide-react-native/icons/external-link';
-import Eye from 'lucide-react-native/icons/eye';
-import EyeOff from 'lucide-react-native/icons/eye-off';
-import File from 'lucide-react-native/icons/file';
-import FileBadge from 'lucide-react-native/icons/file-badge';
-import FileCheck from 'lucide-react-native/icons/file-check';
-import FileClock from 'lucide-react-native/icons/file-clock';
-import FileDown from 'lucide-react-native/icons/file-down';
-import FileExclamationPoint from 'lucide-react-native/icons/file-exclamation-point';
-import FileImage from 'lucide-react-native/icons/file-image';
-import FilePen from 'lucide-react-native/icons/file-pen';
-import FilePlus from 'lucide-react-native/icons/file-plus';
-import FileQuestionMark from 'lucide-react-native/icons/file-question-mark';
-import FileSearch from 'lucide-react-native/icons/file-search';
-import FileSpreadsheet from 'lucide-react-native/icons/file-spreadsheet';
-import FileText from 'lucide-react-native/icons/file-text';
-import FileUp from 'lucide-react-native/icons/file-up';
-import FileVideo from 'lucide-react-native/icons/file-video';
-import FileWarning from 'lucide-react-native/icons/file-warning';
-import FileX from 'lucide-react-native/icons/file-x';
-import Files from 'lucide-react-native/icons/files';
-import Film from 'lucide-react-native/icons/film';
-import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
-import Flag from 'lucide-react-native/icons/flag';
-import Flame from 'lucide-react-native/icons/flame';
-import Folder from 'lucide-react-native/icons/folder';
-import FolderOpen from 'lucide-react-native/icons/folder-open';
-import Funnel from 'lucide-react-native/icons/funnel';
-import Gauge from 'lucide-react-native/icons/gauge';
-import Gavel from 'lucide-react-native/icons/gavel';
-import Gift from 'lucide-react-native/icons/gift';
-import Globe from 'lucide-react-native/icons/globe';
-import GraduationCap from 'lucide-react-native/icons/graduation-cap';
-import Grid2x2 from 'lucide-react-native/icons/grid-2x2';
-import Hand from 'lucide-react-native/icons/hand';
-import HandCoins from 'lucide-react-native/icons/hand-coins';
-import HandHeart from 'lucide-react-native/icons/hand-heart';
-import Handshake from 'lucide-react-native/icons/handshake';
-import HardDrive from 'lucide-react-native/icons/hard-drive';
-import HardHat from 'lucide-react-native/icons/hard-hat';
-import Hash from 'lucide-react-native/icons/hash';
-import Headphones from 'lucide-react-native/icons/headphones';
-import Headset from 'lucide-react-native/icons/headset';
-import Heart from 'lucide-react-native/icons/heart';
-import HeartHandshake from 'lucide-react-native/icons/heart-handshake';
-import HeartPulse from 'lucide-react-native/icons/heart-pulse';
-import History from 'lucide-react-native/icons/history';
-import Hospital from 'lucide-react-native/icons/hospital';
-import Hourglass from 'lucide-react-native/icons/hourglass';
-import House from 'lucide-react-native/icons/house';
-import HousePlug from 'lucide-react-native/icons/house-plug';
-import IdCard from 'lucide-react-native/icons/id-card';
-import Image from 'lucide-react-native/icons/image';
-import ImagePlus from 'lucide-react-native/icons/image-plus';
-import Images from 'lucide-react-native/icons/images';
-import Inbox from 'lucide-react-native/icons/inbox';
-import Info from 'lucide-react-native/icons/info';
-import Key from 'lucide-react-native/icons/key';
-import KeyRound from 'lucide-react-native/icons/key-round';
-import Keyboard from 'lucide-react-native/icons/keyboard';
-import Landmark from 'lucide-react-native/icons/landmark';
-import Languages from 'lucide-react-native/icons/languages';
-import Layers from 'lucide-react-native/icons/layers';
-import LayoutDashboard from 'lucide-react-native/icons/layout-dashboard';
-import LayoutGrid from 'lucide-react-native/icons/layout-grid';
-import LifeBuoy from 'lucide-react-native/icons/life-buoy';
-import Lightbulb from 'lucide-react-native/icons/lightbulb';
-import Link from 'lucide-react-native/icons/link';
-import List from 'lucide-react-native/icons/list';
-import ListChecks from 'lucide-react-native/icons/list-checks';
-import ListFilter from 'lucide-react-native/icons/list-filter';
-import ListTodo from 'lucide-react-native/icons/list-todo';
-import LoaderCircle from 'lucide-react-native/icons/loader-circle';
-import Locate from 'lucide-react-native/icons/locate';
-import LocateFixed from 'lucide-react-native/icons/locate-fixed';
-import Lock from 'lucide-react-native/icons/lock';
-import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
-import LockOpen from 'lucide-react-native/icons/lock-open';
-import LogIn from 'lucide-react-native/icons/log-in';
-import LogOut from 'lucide-react-native/icons/log-out';
-import Mail from 'lucide-react-native/icons/mail';
-import MailCheck from 'lucide-react-native/icons/mail-check';
-import MailOpen from 'lucide-react-native/icons/mail-open';
-import MapIcon from 'lucide-react-native/icons/map';
-import MapPin from 'lucide-react-native/icons/map-pin';
-import MapPinned from 'lucide-react-native/icons/map-pinned';
-import Megaphone from 'lucide-react-native/icons/megaphone';
-import Menu from 'lucide-react-native/icons/menu';
-import MessageCircle from 'lucide-react-native/icons/message-circle';
-import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
-import MessageSquare from 'lucide-react-native/icons/message-square';
-import MessageSquareText from 'lucide-react-native/icons/message-square-text';
-import MessagesSquare from 'lucide-react-native/icons/messages-square';
-import Minus from 'lucide-react-native/icons/minus';
-import MonitorSmartphone from 'lucide-react-native/icons/monitor-smartphone';
-import Motorbike from 'lucide-react-native/icons/motorbike';
-import Move from 'lucide-react-native/icons/move';
-import Navigation from 'lucide-react-native/icons/navigation';
-import Network from 'lucide-react-native/icons/network';
-import NotebookText from 'lucide-react-native/icons/notebook-text';
-import Package from 'lucide-react-native/icons/package';
-import PackageCheck from 'lucide-react-native/icons/package-check';
-import Paperclip from 'lucide-react-native/icons/paperclip';
-import Pause from 'lucide-react-native/icons/pause';
-import Pen from 'lucide-react-native/icons/pen';
-import PenLine from 'lucide-react-native/icons/pen-line';
-import Pencil from 'lucide-react-native/icons/pencil';
-import Percent from 'lucide-react-native/icons/percent';
-import Phone from 'lucide-react-native/icons/phone';
-import PhoneCall from 'lucide-react-native/icons/phone-call';
-import PhoneOff from 'lucide-react-native/icons/phone-off';
-import PiggyBank from 'lucide-react-native/icons/piggy-bank';
-import Pin from 'lucide-react-native/icons/pin';
-import Plane from 'lucide-react-native/icons/plane';
-import Play from 'lucide-react-native/icons/play';
-import Plus from 'lucide-react-native/icons/plus';
-import Printer from 'lucide-react-native/icons/printer';
-import QrCode from 'lucide-react-native/icons/qr-code';
-import Receipt from 'lucide-react-native/icons/receipt';
-import ReceiptText from 'lucide-react-native/icons/receipt-text';
-import RefreshCcw from 'lucide-react-native/icons/refresh-ccw';
-import RefreshCw from 'lucide-react-native/icons/refresh-cw';
-import Repeat from 'lucide-react-native/icons/repeat';
-import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
-import RotateCw from 'lucide-react-native/icons/rotate-cw';
-import Route from 'lucide-react-native/icons/route';
-import Rss from 'lucide-react-native/icons/rss';
-import Save from 'lucide-react-native/icons/save';
-import Scale from 'lucide-react-native/icons/scale';
-import Scale3d from 'lucide-react-native/icons/scale-3d';
-import Scan from 'lucide-react-native/icons/scan';
-import ScanFace from 'lucide-react-native/icons/scan-face';
-import ScanLine from 'lucide-react-native/icons/scan-line';
-import ScanQrCode from 'lucide-react-native/icons/scan-qr-code';
-import ScanText from 'lucide-react-native/icons/scan-text';
-import Search from 'lucide-react-native/icons/search';
-import SearchX from 'lucide-react-native/icons/search-x';
-import Send from 'lucide-react-native/icons/send';
-import Server from 'lucide-react-native/icons/server';
-import Settings from 'lucide-react-native/icons/settings';
-import Settings2 from 'lucide-react-native/icons/settings-2';
-import Share from 'lucide-react-native/icons/share';
-import Share2 from 'lucide-react-native/icons/share-2';
-import Shield from 'lucide-react-native/icons/shield';
-import ShieldAlert from 'lucide-react-native/icons/shield-alert';
-import ShieldCheck from 'lucide-react-native/icons/shield-check';
-import ShieldEllipsis from 'lucide-react-native/icons/shield-ellipsis';
-import ShieldOff from 'lucide-react-native/icons/shield-off';
-import ShieldPlus from 'lucide-react-native/icons/shield-plus';
-import ShieldQuestionMark from 'lucide-react-native/icons/shield-question-mark';
-import ShieldUser from 'lucide-react-native/icons/shield-user';
-import ShieldX from 'lucide-react-native/icons/shield-x';
-import Ship from 'lucide-react-native/icons/ship';
-import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
-import Signature from 'lucide-react-native/icons/signature';
-import Siren from 'lucide-react-native/icons/siren';
-import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
-import Smartphone from 'lucide-react-native/icons/smartphone';
-import SmartphoneNfc from 'lucide-react-native/icons/smartphone-nfc';
-import Sparkles from 'lucide-react-native/icons/sparkles';
-import Sprout from 'lucide-react-native/icons/sprout';
-import Square from 'lucide-react-native/icons/square';
-import SquareCheck from 'lucide-react-native/icons/square-check';
-import SquareCheckBig from 'lucide-react-native/icons/square-check-big';
-import SquarePen from 'lucide-react-native/icons/square-pen';
-import Star from 'lucide-react-native/icons/star';
-import Stethoscope from 'lucide-react-native/icons/stethoscope';
-import Store from 'lucide-react-native/icons/store';
-import Sun from 'lucide-react-native/icons/sun';
-import SwitchCamera from 'lucide-react-native/icons/switch-camera';
-import Tag from 'lucide-react-native/icons/tag';
-import Target from 'lucide-react-native/icons/target';
-import Ticket from 'lucide-react-native/icons/ticket';
-import Timer from 'lucide-react-native/icons/timer';
-import TimerOff from 'lucide-react-native/icons/timer-off';
-import ToggleLeft from 'lucide-react-native/icons/toggle-left';
-import Tractor from 'lucide-react-native/icons/tractor';
-import Trash2 from 'lucide-react-native/icons/trash-2';
-import TrendingDown from 'lucide-react-native/icons/trending-down';
-import TrendingUp from 'lucide-react-native/icons/trending-up';
-import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
-import Trophy from 'lucide-react-native/icons/trophy';
-import Truck from 'lucide-react-native/icons/truck';
-import Umbrella from 'lucide-react-native/icons/umbrella';
-import Undo2 from 'lucide-react-native/icons/undo-2';
-import Unplug from 'lucide-react-native/icons/unplug';
-import Upload from 'lucide-react-native/icons/upload';
-import User from 'lucide-react-native/icons/user';
-import UserCheck from 'lucide-react-native/icons/user-check';
-import UserCog from 'lucide-react-native/icons/user-cog';
-import UserMinus from 'lucide-react-native/icons/user-minus';
-import UserPen from 'lucide-react-native/icons/user-pen';
-import UserPlus from 'lucide-react-native/icons/user-plus';
-import UserRound from 'lucide-react-native/icons/user-round';
-import UserRoundCheck from 'lucide-react-native/icons/user-round-check';
-import UserRoundCog from 'lucide-react-native/icons/user-round-cog';
-import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
-import UserRoundSearch from 'lucide-react-native/icons/user-round-search';
-import UserSearch from 'lucide-react-native/icons/user-search';
-import UserX from 'lucide-react-native/icons/user-x';
-import Users from 'lucide-react-native/icons/users';
-import UsersRound from 'lucide-react-native/icons/users-round';
-import Utensils from 'lucide-react-native/icons/utensils';
-import Vault from 'lucide-react-native/icons/vault';
-import Video from 'lucide-react-native/icons/video';
-import VideoOff from 'lucide-react-native/icons/video-off';
-import Wallet from 'lucide-react-native/icons/wallet';
-import WalletCards from 'lucide-react-native/icons/wallet-cards';
-import Warehouse from 'lucide-react-native/icons/warehouse';
-import Webhook from 'lucide-react-native/icons/webhook';
-import Wheat from 'lucide-react-native/icons/wheat';
-import Wifi from 'lucide-react-native/icons/wifi';
-import WifiOff from 'lucide-react-native/icons/wifi-off';
-import Wrench from 'lucide-react-native/icons/wrench';
-import X from 'lucide-react-native/icons/x';
-import Zap from 'lucide-react-native/icons/zap';
-import ZoomIn from 'lucide-react-native/icons/zoom-in';
-import ZoomOut from 'lucide-react-native/icons/zoom-out';
+import type { LucideIcon } from 'lucide-react-native';
 
-/** The icons of the app by their lucide names. Each is read only when it is first drawn. */
+/** The icons of the app by their lucide names. Each is loaded when it is first drawn. */
 export const icons = {
-  activity: () => Activity,
-  'alarm-clock': () => AlarmClock,
-  'arrow-down': () => ArrowDown,
-  'arrow-down-left': () => ArrowDownLeft,
-  'arrow-down-up': () => ArrowDownUp,
-  'arrow-left': () => ArrowLeft,
-  'arrow-left-right': () => ArrowLeftRight,
-  'arrow-right': () => ArrowRight,
-  'arrow-up': () => ArrowUp,
-  'arrow-up-down': () => ArrowUpDown,
-  'arrow-up-right': () => ArrowUpRight,
-  award: () => Award,
-  baby: () => Baby,
-  'badge-check': () => BadgeCheck,
-  'badge-info': () => BadgeInfo,
-  'badge-percent': () => BadgePercent,
-  ban: () => Ban,
-  banknote: () => Banknote,
-  'banknote-arrow-down': () => BanknoteArrowDown,
-  'banknote-arrow-up': () => BanknoteArrowUp,
-  bell: () => Bell,
-  'bell-off': () => BellOff,
-  'bell-ring': () => BellRing,
-  bike: () => Bike,
-  'book-open': () => BookOpen,
-  bookmark: () => Bookmark,
-  bot: () => Bot,
-  box: () => Box,
-  briefcase: () => Briefcase,
-  'briefcase-business': () => BriefcaseBusiness,
-  'briefcase-medical': () => BriefcaseMedical,
-  bug: () => Bug,
-  building: () => Building,
-  'building-2': () => Building2,
-  bus: () => Bus,
-  calculator: () => Calculator,
-  calendar: () => Calendar,
-  'calendar-check': () => CalendarCheck,
-  'calendar-clock': () => CalendarClock,
-  'calendar-days': () => CalendarDays,
-  'calendar-plus': () => CalendarPlus,
-  'calendar-range': () => CalendarRange,
-  'calendar-x': () => CalendarX,
-  camera: () => Camera,
-  car: () => Car,
-  'car-front': () => CarFront,
-  'chart-column': () => ChartColumn,
-  'chart-line': () => ChartLine,
-  'chart-no-axes-column': () => ChartNoAxesColumn,
-  'chart-pie': () => ChartPie,
-  check: () => Check,
-  'check-check': () => CheckCheck,
-  'chevron-down': () => ChevronDown,
-  'chevron-left': () => ChevronLeft,
-  'chevron-right': () => ChevronRight,
-  'chevron-up': () => ChevronUp,
-  circle: () => Circle,
-  'circle-alert': () => CircleAlert,
-  'circle-arrow-up': () => CircleArrowUp,
-  'circle-check': () => CircleCheck,
-  'circle-check-big': () => CircleCheckBig,
-  'circle-dollar-sign': () => CircleDollarSign,
-  'circle-dot': () => CircleDot,
-  'circle-minus': () => CircleMinus,
-  'circle-pause': () => CirclePause,
-  'circle-play': () => CirclePlay,
-  'circle-plus': () => CirclePlus,
-  'circle-question-mark': () => CircleQuestionMark,
-  'circle-user': () => CircleUser,
-  'circle-user-round': () => CircleUserRound,
-  'circle-x': () => CircleX,
-  clipboard: () => Clipboard,
-  'clipboard-check': () => ClipboardCheck,
-  'clipboard-list': () => ClipboardList,
-  clock: () => Clock,
-  'clock-3': () => Clock3,
-  'clock-alert': () => ClockAlert,
-  cloud: () => Cloud,
-  'cloud-off': () => CloudOff,
-  'cloud-upload': () => CloudUpload,
-  coins: () => Coins,
-  contact: () => Contact,
-  copy: () => Copy,
-  'credit-card': () => CreditCard,
-  crosshair: () => Crosshair,
-  crown: () => Crown,
-  database: () => Database,
-  download: () => Download,
-  droplets: () => Droplets,
-  ellipsis: () => Ellipsis,
-  'ellipsis-vertical': () => EllipsisVertical,
-  'external-link': () => ExternalLink,
-  eye: () => Eye,
-  'eye-off': () => EyeOff,
-  file: () => File,
-  'file-badge': () => FileBadge,
-  'file-check': () => FileCheck,
-  'file-clock': () => FileClock,
-  'file-down': () => FileDown,
-  'file-exclamation-point': () => FileExclamationPoint,
-  'file-image': () => FileImage,
-  'file-pen': () => FilePen,
-  'file-plus': () => FilePlus,
-  'file-question-mark': () => FileQuestionMark,
-  'file-search': () => FileSearch,
-  'file-spreadsheet': () => FileSpreadsheet,
-  'file-text': () => FileText,
-  'file-up': () => FileUp,
-  'file-video': () => FileVideo,
-  'file-warning': () => FileWarning,
-  'file-x': () => FileX,
-  files: () => Files,
-  film: () => Film,
-  'fingerprint-pattern': () => FingerprintPattern,
-  flag: () => Flag,
-  flame: () => Flame,
-  folder: () => Folder,
-  'folder-open': () => FolderOpen,
-  funnel: () => Funnel,
-  gauge: () => Gauge,
-  gavel: () => Gavel,
-  gift: () => Gift,
-  globe: () => Globe,
-  'graduation-cap': () => GraduationCap,
-  'grid-2x2': () => Grid2x2,
-  hand: () => Hand,
-  'hand-coins': () => HandCoins,
-  'hand-heart': () => HandHeart,
-  handshake: () => Handshake,
-  'hard-drive': () => HardDrive,
-  'hard-hat': () => HardHat,
-  hash: () => Hash,
-  headphones: () => Headphones,
-  headset: () => Headset,
-  heart: () => Heart,
-  'heart-handshake': () => HeartHandshake,
-  'heart-pulse': () => HeartPulse,
-  history: () => History,
-  hospital: () => Hospital,
-  hourglass: () => Hourglass,
-  house: () => House,
-  'house-plug': () => HousePlug,
-  'id-card': () => IdCard,
-  image: () => Image,
-  'image-plus': () => ImagePlus,
-  images: () => Images,
-  inbox: () => Inbox,
-  info: () => Info,
-  key: () => Key,
-  'key-round': () => KeyRound,
-  keyboard: () => Keyboard,
-  landmark: () => Landmark,
-  languages: () => Languages,
-  layers: () => Layers,
-  'layout-dashboard': () => LayoutDashboard,
-  'layout-grid': () => LayoutGrid,
-  'life-buoy': () => LifeBuoy,
-  lightbulb: () => Lightbulb,
-  link: () => Link,
-  list: () => List,
-  'list-checks': () => ListChecks,
-  'list-filter': () => ListFilter,
-  'list-todo': () => ListTodo,
-  'loader-circle': () => LoaderCircle,
-  locate: () => Locate,
-  'locate-fixed': () => LocateFixed,
-  lock: () => Lock,
-  'lock-keyhole': () => LockKeyhole,
-  'lock-open': () => LockOpen,
-  'log-in': () => LogIn,
-  'log-out': () => LogOut,
-  mail: () => Mail,
-  'mail-check': () => MailCheck,
-  'mail-open': () => MailOpen,
-  map: () => MapIcon,
-  'map-pin': () => MapPin,
-  'map-pinned': () => MapPinned,
-  megaphone: () => Megaphone,
-  menu: () => Menu,
-  'message-circle': () => MessageCircle,
-  'message-circle-question-mark': () => MessageCircleQuestionMark,
-  'message-square': () => MessageSquare,
-  'message-square-text': () => MessageSquareText,
-  'messages-square': () => MessagesSquare,
-  minus: () => Minus,
-  'monitor-smartphone': () => MonitorSmartphone,
-  motorbike: () => Motorbike,
-  move: () => Move,
-  navigation: () => Navigation,
-  network: () => Network,
-  'notebook-text': () => NotebookText,
-  package: () => Package,
-  'package-check': () => PackageCheck,
-  paperclip: () => Paperclip,
-  pause: () => Pause,
-  pen: () => Pen,
-  'pen-line': () => PenLine,
-  pencil: () => Pencil,
-  percent: () => Percent,
-  phone: () => Phone,
-  'phone-call': () => PhoneCall,
-  'phone-off': () => PhoneOff,
-  'piggy-bank': () => PiggyBank,
-  pin: () => Pin,
-  plane: () => Plane,
-  play: () => Play,
-  plus: () => Plus,
-  printer: () => Printer,
-  'qr-code': () => QrCode,
-  receipt: () => Receipt,
-  'receipt-text': () => ReceiptText,
-  'refresh-ccw': () => RefreshCcw,
-  'refresh-cw': () => RefreshCw,
-  repeat: () => Repeat,
-  'rotate-ccw': () => RotateCcw,
-  'rotate-cw': () => RotateCw,
-  route: () => Route,
-  rss: () => Rss,
-  save: () => Save,
-  scale: () => Scale,
-  'scale-3d': () => Scale3d,
-  scan: () => Scan,
-  'scan-face': () => ScanFace,
-  'scan-line': () => ScanLine,
-  'scan-qr-code': () => ScanQrCode,
-  'scan-text': () => ScanText,
-  search: () => Search,
-  'search-x': () => SearchX,
-  send: () => Send,
-  server: () => Server,
-  settings: () => Settings,
-  'settings-2': () => Settings2,
-  share: () => Share,
-  'share-2': () => Share2,
-  shield: () => Shield,
-  'shield-alert': () => ShieldAlert,
-  'shield-check': () => ShieldCheck,
-  'shield-ellipsis': () => ShieldEllipsis,
-  'shield-off': () => ShieldOff,
-  'shield-plus': () => ShieldPlus,
-  'shield-question-mark': () => ShieldQuestionMark,
-  'shield-user': () => ShieldUser,
-  'shield-x': () => ShieldX,
-  ship: () => Ship,
-  'shopping-bag': () => ShoppingBag,
-  'shopping-cart': () => ShoppingCart,
-  signature: () => Signature,
-  siren: () => Siren,
-  'sliders-horizontal': () => SlidersHorizontal,
-  smartphone: () => Smartphone,
-  'smartphone-nfc': () => SmartphoneNfc,
-  sparkles: () => Sparkles,
-  sprout: () => Sprout,
-  square: () => Square,
-  'square-check': () => SquareCheck,
-  'square-check-big': () => SquareCheckBig,
-  'square-pen': () => SquarePen,
-  star: () => Star,
-  stethoscope: () => Stethoscope,
-  store: () => Store,
-  sun: () => Sun,
-  'switch-camera': () => SwitchCamera,
-  tag: () => Tag,
-  target: () => Target,
-  ticket: () => Ticket,
-  timer: () => Timer,
-  'timer-off': () => TimerOff,
-  'toggle-left': () => ToggleLeft,
-  tractor: () => Tractor,
-  'trash-2': () => Trash2,
-  'trending-down': () => TrendingDown,
-  'trending-up': () => TrendingUp,
-  'triangle-alert': () => TriangleAlert,
-  trophy: () => Trophy,
-  truck: () => Truck,
-  umbrella: () => Umbrella,
-  'undo-2': () => Undo2,
-  unplug: () => Unplug,
-  upload: () => Upload,
-  user: () => User,
-  'user-check': () => UserCheck,
-  'user-cog': () => UserCog,
-  'user-minus': () => UserMinus,
-  'user-pen': () => UserPen,
-  'user-plus': () => UserPlus,
-  'user-round': () => UserRound,
-  'user-round-check': () => UserRoundCheck,
-  'user-round-cog': () => UserRoundCog,
-  'user-round-plus': () => UserRoundPlus,
-  'user-round-search': () => UserRoundSearch,
-  'user-search': () => UserSearch,
-  'user-x': () => UserX,
-  users: () => Users,
-  'users-round': () => UsersRound,
-  utensils: () => Utensils,
-  vault: () => Vault,
-  video: () => Video,
-  'video-off': () => VideoOff,
-  wallet: () => Wallet,
-  'wallet-cards': () => WalletCards,
-  warehouse: () => Warehouse,
-  webhook: () => Webhook,
-  wheat: () => Wheat,
-  wifi: () => Wifi,
-  'wifi-off': () => WifiOff,
-  wrench: () => Wrench,
-  x: () => X,
-  zap: () => Zap,
-  'zoom-in': () => ZoomIn,
-  'zoom-out': () => ZoomOut,
-};
+  activity: () => require('lucide-react-native/icons/activity').default,
+  'alarm-clock': () => require('lucide-react-native/icons/alarm-clock').default,
+  'arrow-down': () => require('lucide-react-native/icons/arrow-down').default,
+  'arrow-down-left': () => require('lucide-react-native/icons/arrow-down-left').default,
+  'arrow-down-up': () => require('lucide-react-native/icons/arrow-down-up').default,
+  'arrow-left': () => require('lucide-react-native/icons/arrow-left').default,
+  'arrow-left-right': () => require('lucide-react-native/icons/arrow-left-right').default,
+  'arrow-right': () => require('lucide-react-native/icons/arrow-right').default,
+  'arrow-up': () => require('lucide-react-native/icons/arrow-up').default,
+  'arrow-up-down': () => require('lucide-react-native/icons/arrow-up-down').default,
+  'arrow-up-right': () => require('lucide-react-native/icons/arrow-up-right').default,
+  award: () => require('lucide-react-native/icons/award').default,
+  baby: () => require('lucide-react-native/icons/baby').default,
+  'badge-check': () => require('lucide-react-native/icons/badge-check').default,
+  'badge-info': () => require('lucide-react-native/icons/badge-info').default,
+  'badge-percent': () => require('lucide-react-native/icons/badge-percent').default,
+  ban: () => require('lucide-react-native/icons/ban').default,
+  banknote: () => require('lucide-react-native/icons/banknote').default,
+  'banknote-arrow-down': () => require('lucide-react-native/icons/banknote-arrow-down').default,
+  'banknote-arrow-up': () => require('lucide-react-native/icons/banknote-arrow-up').default,
+  bell: () => require('lucide-react-native/icons/bell').default,
+  'bell-off': () => require('lucide-react-native/icons/bell-off').default,
+  'bell-ring': () => require('lucide-react-native/icons/bell-ring').default,
+  bike: () => require('lucide-react-native/icons/bike').default,
+  'book-open': () => require('lucide-react-native/icons/book-open').default,
+  bookmark: () => require('lucide-react-native/icons/bookmark').default,
+  bot: () => require('lucide-react-native/icons/bot').default,
+  box: () => require('lucide-react-native/icons/box').default,
+  briefcase: () => require('lucide-react-native/icons/briefcase').default,
+  'briefcase-business': () => require('lucide-react-native/icons/briefcase-business').default,
+  'briefcase-medical': () => require('lucide-react-native/icons/briefcase-medical').default,
+  bug: () => require('lucide-react-native/icons/bug').default,
+  building: () => require('lucide-react-native/icons/building').default,
+  'building-2': () => require('lucide-react-native/icons/building-2').default,
+  bus: () => require('lucide-react-native/icons/bus').default,
+  calculator: () => require('lucide-react-native/icons/calculator').default,
+  calendar: () => require('lucide-react-native/icons/calendar').default,
+  'calendar-check': () => require('lucide-react-native/icons/calendar-check').default,
+  'calendar-clock': () => require('lucide-react-native/icons/calendar-clock').default,
+  'calendar-days': () => require('lucide-react-native/icons/calendar-days').default,
+  'calendar-plus': () => require('lucide-react-native/icons/calendar-plus').default,
+  'calendar-range': () => require('lucide-react-native/icons/calendar-range').default,
+  'calendar-x': () => require('lucide-react-native/icons/calendar-x').default,
+  camera: () => require('lucide-react-native/icons/camera').default,
+  car: () => require('lucide-react-native/icons/car').default,
+  'car-front': () => require('lucide-react-native/icons/car-front').default,
+  'chart-column': () => require('lucide-react-native/icons/chart-column').default,
+  'chart-line': () => require('lucide-react-native/icons/chart-line').default,
+  'chart-no-axes-column': () => require('lucide-react-native/icons/chart-no-axes-column').default,
+  'chart-pie': () => require('lucide-react-native/icons/chart-pie').default,
+  check: () => require('lucide-react-native/icons/check').default,
+  'check-check': () => require('lucide-react-native/icons/check-check').default,
+  'chevron-down': () => require('lucide-react-native/icons/chevron-down').default,
+  'chevron-left': () => require('lucide-react-native/icons/chevron-left').default,
+  'chevron-right': () => require('lucide-react-native/icons/chevron-right').default,
+  'chevron-up': () => require('lucide-react-native/icons/chevron-up').default,
+  circle: () => require('lucide-react-native/icons/circle').default,
+  'circle-alert': () => require('lucide-react-native/icons/circle-alert').default,
+  'circle-arrow-up': () => require('lucide-react-native/icons/circle-arrow-up').default,
+  'circle-check': () => require('lucide-react-native/icons/circle-check').default,
+  'circle-check-big': () => require('lucide-react-native/icons/circle-check-big').default,
+  'circle-dollar-sign': () => require('lucide-react-native/icons/circle-dollar-sign').default,
+  'circle-dot': () => require('lucide-react-native/icons/circle-dot').default,
+  'circle-minus': () => require('lucide-react-native/icons/circle-minus').default,
+  'circle-pause': () => require('lucide-react-native/icons/circle-pause').default,
+  'circle-play': () => require('lucide-react-native/icons/circle-play').default,
+  'circle-plus': () => require('lucide-react-native/icons/circle-plus').default,
+  'circle-question-mark': () => require('lucide-react-native/icons/circle-question-mark').default,
+  'circle-user': () => require('lucide-react-native/icons/circle-user').default,
+  'circle-user-round': () => require('lucide-react-native/icons/circle-user-round').default,
+  'circle-x': () => require('lucide-react-native/icons/circle-x').default,
+  clipboard: () => require('lucide-react-native/icons/clipboard').default,
+  'clipboard-check': () => require('lucide-react-native/icons/clipboard-check').default,
+  'clipboard-list': () => require('lucide-react-native/icons/clipboard-list').default,
+  clock: () => require('lucide-react-native/icons/clock').default,
+  'clock-3': () => require('lucide-react-native/icons/clock-3').default,
+  'clock-alert': () => require('lucide-react-native/icons/clock-alert').default,
+  cloud: () => require('lucide-react-native/icons/cloud').default,
+  'cloud-off': () => require('lucide-react-native/icons/cloud-off').default,
+  'cloud-upload': () => require('lucide-react-native/icons/cloud-upload').default,
+  coins: () => require('lucide-react-native/icons/coins').default,
+  contact: () => require('lucide-react-native/icons/contact').default,
+  copy: () => require('lucide-react-native/icons/copy').default,
+  'credit-card': () => require('lucide-react-native/icons/credit-card').default,
+  crosshair: () => require('lucide-react-native/icons/crosshair').default,
+  crown: () => require('lucide-react-native/icons/crown').default,
+  database: () => require('lucide-react-native/icons/database').default,
+  download: () => require('lucide-react-native/icons/download').default,
+  droplets: () => require('lucide-react-native/icons/droplets').default,
+  ellipsis: () => require('lucide-react-native/icons/ellipsis').default,
+  'ellipsis-vertical': () => require('lucide-react-native/icons/ellipsis-vertical').default,
+  'external-link': () => require('lucide-react-native/icons/external-link').default,
+  eye: () => require('lucide-react-native/icons/eye').default,
+  'eye-off': () => require('lucide-react-native/icons/eye-off').default,
+  file: () => require('lucide-react-native/icons/file').default,
+  'file-badge': () => require('lucide-react-native/icons/file-badge').default,
+  'file-check': () => require('lucide-react-native/icons/file-check').default,
+  'file-clock': () => require('lucide-react-native/icons/file-clock').default,
+  'file-down': () => require('lucide-react-native/icons/file-down').default,
+  'file-exclamation-point': () => require('lucide-react-native/icons/file-exclamation-point').default,
+  'file-image': () => require('lucide-react-native/icons/file-image').default,
+  'file-pen': () => require('lucide-react-native/icons/file-pen').default,
+  'file-plus': () => require('lucide-react-native/icons/file-plus').default,
+  'file-question-mark': () => require('lucide-react-native/icons/file-question-mark').default,
+  'file-search': () => require('lucide-react-native/icons/file-search').default,
+  'file-spreadsheet': () => require('lucide-react-native/icons/file-spreadsheet').default,
+  'file-text': () => require('lucide-react-native/icons/file-text').default,
+  'file-up': () => require('lucide-react-native/icons/file-up').default,
+  'file-video': () => require('lucide-react-native/icons/file-video').default,
+  'file-warning': () => require('lucide-react-native/icons/file-warning').default,
+  'file-x': () => require('lucide-react-native/icons/file-x').default,
+  files: () => require('lucide-react-native/icons/files').default,
+  film: () => require('lucide-react-native/icons/film').default,
+  'fingerprint-pattern': () => require('lucide-react-native/icons/fingerprint-pattern').default,
+  flag: () => require('lucide-react-native/icons/flag').default,
+  flame: () => require('lucide-react-native/icons/flame').default,
+  folder: () => require('lucide-react-native/icons/folder').default,
+  'folder-open': () => require('lucide-react-native/icons/folder-open').default,
+  funnel: () => require('lucide-react-native/icons/funnel').default,
+  gauge: () => require('lucide-react-native/icons/gauge').default,
+  gavel: () => require('lucide-react-native/icons/gavel').default,
+  gift: () => require('lucide-react-native/icons/gift').default,
+  globe: () => require('lucide-react-native/icons/globe').default,
+  'graduation-cap': () => require('lucide-react-native/icons/graduation-cap').default,
+  'grid-2x2': () => require('lucide-react-native/icons/grid-2x2').default,
+  hand: () => require('lucide-react-native/icons/hand').default,
+  'hand-coins': () => require('lucide-react-native/icons/hand-coins').default,
+  'hand-heart': () => require('lucide-react-native/icons/hand-heart').default,
+  handshake: () => require('lucide-react-native/icons/handshake').default,
+  'hard-drive': () => require('lucide-react-native/icons/hard-drive').default,
+  'hard-hat': () => require('lucide-react-native/icons/hard-hat').default,
+  hash: () => require('lucide-react-native/icons/hash').default,
+  headphones: () => require('lucide-react-native/icons/headphones').default,
+  headset: () => require('lucide-react-native/icons/headset').default,
+  heart: () => require('lucide-react-native/icons/heart').default,
+  'heart-handshake': () => require('lucide-react-native/icons/heart-handshake').default,
+  'heart-pulse': () => require('lucide-react-native/icons/heart-pulse').default,
+  history: () => require('lucide-react-native/icons/history').default,
+  hospital: () => require('lucide-react-native/icons/hospital').default,
+  hourglass: () => require('lucide-react-native/icons/hourglass').default,
+  house: () => require('lucide-react-native/icons/house').default,
+  'house-plug': () => require('lucide-react-native/icons/house-plug').default,
+  'id-card': () => require('lucide-react-native/icons/id-card').default,
+  image: () => require('lucide-react-native/icons/image').default,
+  'image-plus': () => require('lucide-react-native/icons/image-plus').default,
+  images: () => require('lucide-react-native/icons/images').default,
+  inbox: () => require('lucide-react-native/icons/inbox').default,
+  info: () => require('lucide-react-native/icons/info').default,
+  key: () => require('lucide-react-native/icons/key').default,
+  'key-round': () => require('lucide-react-native/icons/key-round').default,
+  keyboard: () => require('lucide-react-native/icons/keyboard').default,
+  landmark: () => require('lucide-react-native/icons/landmark').default,
+  languages: () => require('lucide-react-native/icons/languages').default,
+  layers: () => require('lucide-react-native/icons/layers').default,
+  'layout-dashboard': () => require('lucide-react-native/icons/layout-dashboard').default,
+  'layout-grid': () => require('lucide-react-native/icons/layout-grid').default,
+  'life-buoy': () => require('lucide-react-native/icons/life-buoy').default,
+  lightbulb: () => require('lucide-react-native/icons/lightbulb').default,
+  link: () => require('lucide-react-native/icons/link').default,
+  list: () => require('lucide-react-native/icons/list').default,
+  'list-checks': () => require('lucide-react-native/icons/list-checks').default,
+  'list-filter': () => require('lucide-react-native/icons/list-filter').default,
+  'list-todo': () => require('lucide-react-native/icons/list-todo').default,
+  'loader-circle': () => require('lucide-react-native/icons/loader-circle').default,
+  locate: () => require('lucide-react-native/icons/locate').default,
+  'locate-fixed': () => require('lucide-react-native/icons/locate-fixed').default,
+  lock: () => require('lucide-react-native/icons/lock').default,
+  'lock-keyhole': () => require('lucide-react-native/icons/lock-keyhole').default,
+  'lock-open': () => require('lucide-react-native/icons/lock-open').default,
+  'log-in': () => require('lucide-react-native/icons/log-in').default,
+  'log-out': () => require('lucide-react-native/icons/log-out').default,
+  mail: () => require('lucide-react-native/icons/mail').default,
+  'mail-check': () => require('lucide-react-native/icons/mail-check').default,
+  'mail-open': () => require('lucide-react-native/icons/mail-open').default,
+  map: () => require('lucide-react-native/icons/map').default,
+  'map-pin': () => require('lucide-react-native/icons/map-pin').default,
+  'map-pinned': () => require('lucide-react-native/icons/map-pinned').default,
+  megaphone: () => require('lucide-react-native/icons/megaphone').default,
+  menu: () => require('lucide-react-native/icons/menu').default,
+  'message-circle': () => require('lucide-react-native/icons/message-circle').default,
+  'message-circle-question-mark': () =>
+    require('lucide-react-native/icons/message-circle-question-mark').default,
+  'message-square': () => require('lucide-react-native/icons/message-square').default,
+  'message-square-text': () => require('lucide-react-native/icons/message-square-text').default,
+  'messages-square': () => require('lucide-react-native/icons/messages-square').default,
+  minus: () => require('lucide-react-native/icons/minus').default,
+  'monitor-smartphone': () => require('lucide-react-native/icons/monitor-smartphone').default,
+  motorbike: () => require('lucide-react-native/icons/motorbike').default,
+  move: () => require('lucide-react-native/icons/move').default,
+  navigation: () => require('lucide-react-native/icons/navigation').default,
+  network: () => require('lucide-react-native/icons/network').default,
+  'notebook-text': () => require('lucide-react-native/icons/notebook-text').default,
+  package: () => require('lucide-react-native/icons/package').default,
+  'package-check': () => require('lucide-react-native/icons/package-check').default,
+  paperclip: () => require('lucide-react-native/icons/paperclip').default,
+  pause: () => require('lucide-react-native/icons/pause').default,
+  pen: () => require('lucide-react-native/icons/pen').default,
+  'pen-line': () => require('lucide-react-native/icons/pen-line').default,
+  pencil: () => require('lucide-react-native/icons/pencil').default,
+  percent: () => require('lucide-react-native/icons/percent').default,
+  phone: () => require('lucide-react-native/icons/phone').default,
+  'phone-call': () => require('lucide-react-native/icons/phone-call').default,
+  'phone-off': () => require('lucide-react-native/icons/phone-off').default,
+  'piggy-bank': () => require('lucide-react-native/icons/piggy-bank').default,
+  pin: () => require('lucide-react-native/icons/pin').default,
+  plane: () => require('lucide-react-native/icons/plane').default,
+  play: () => require('lucide-react-native/icons/play').default,
+  plus: () => require('lucide-react-native/icons/plus').default,
+  printer: () => require('lucide-react-native/icons/printer').default,
+  'qr-code': () => require('lucide-react-native/icons/qr-code').default,
+  receipt: () => require('lucide-react-native/icons/receipt').default,
+  'receipt-text': () => require('lucide-react-native/icons/receipt-text').default,
+  'refresh-ccw': () => require('lucide-react-native/icons/refresh-ccw').default,
+  'refresh-cw': () => require('lucide-react-native/icons/refresh-cw').default,
+  repeat: () => require('lucide-react-native/icons/repeat').default,
+  'rotate-ccw': () => require('lucide-react-native/icons/rotate-ccw').default,
+  'rotate-cw': () => require('lucide-react-native/icons/rotate-cw').default,
+  route: () => require('lucide-react-native/icons/route').default,
+  rss: () => require('lucide-react-native/icons/rss').default,
+  save: () => require('lucide-react-native/icons/save').default,
+  scale: () => require('lucide-react-native/icons/scale').default,
+  'scale-3d': () => require('lucide-react-native/icons/scale-3d').default,
+  scan: () => require('lucide-react-native/icons/scan').default,
+  'scan-face': () => require('lucide-react-native/icons/scan-face').default,
+  'scan-line': () => require('lucide-react-native/icons/scan-line').default,
+  'scan-qr-code': () => require('lucide-react-native/icons/scan-qr-code').default,
+  'scan-text': () => require('lucide-react-native/icons/scan-text').default,
+  search: () => require('lucide-react-native/icons/search').default,
+  'search-x': () => require('lucide-react-native/icons/search-x').default,
+  send: () => require('lucide-react-native/icons/send').default,
+  server: () => require('lucide-react-native/icons/server').default,
+  settings: () => require('lucide-react-native/icons/settings').default,
+  'settings-2': () => require('lucide-react-native/icons/settings-2').default,
+  share: () => require('lucide-react-native/icons/share').default,
+  'share-2': () => require('lucide-react-native/icons/share-2').default,
+  shield: () => require('lucide-react-native/icons/shield').default,
+  'shield-alert': () => require('lucide-react-native/icons/shield-alert').default,
+  'shield-check': () => require('lucide-react-native/icons/shield-check').default,
+  'shield-ellipsis': () => require('lucide-react-native/icons/shield-ellipsis').default,
+  'shield-off': () => require('lucide-react-native/icons/shield-off').default,
+  'shield-plus': () => require('lucide-react-native/icons/shield-plus').default,
+  'shield-question-mark': () => require('lucide-react-native/icons/shield-question-mark').default,
+  'shield-user': () => require('lucide-react-native/icons/shield-user').default,
+  'shield-x': () => require('lucide-react-native/icons/shield-x').default,
+  ship: () => require('lucide-react-native/icons/ship').default,
+  'shopping-bag': () => require('lucide-react-native/icons/shopping-bag').default,
+  'shopping-cart': () => require('lucide-react-native/icons/shopping-cart').default,
+  signature: () => require('lucide-react-native/icons/signature').default,
+  siren: () => require('lucide-react-native/icons/siren').default,
+  'sliders-horizontal': () => require('lucide-react-native/icons/sliders-horizontal').default,
+  smartphone: () => require('lucide-react-native/icons/smartphone').default,
+  'smartphone-nfc': () => require('lucide-react-native/icons/smartphone-nfc').default,
+  sparkles: () => require('lucide-react-native/icons/sparkles').default,
+  sprout: () => require('lucide-react-native/icons/sprout').default,
+  square: () => require('lucide-react-native/icons/square').default,
+  'square-check': () => require('lucide-react-native/icons/square-check').default,
+  'square-check-big': () => require('lucide-react-native/icons/square-check-big').default,
+  'square-pen': () => require('lucide-react-native/icons/square-pen').default,
+  star: () => require('lucide-react-native/icons/star').default,
+  stethoscope: () => require('lucide-react-native/icons/stethoscope').default,
+  store: () => require('lucide-react-native/icons/store').default,
+  sun: () => require('lucide-react-native/icons/sun').default,
+  'switch-camera': () => require('lucide-react-native/icons/switch-camera').default,
+  tag: () => require('lucide-react-native/icons/tag').default,
+  target: () => require('lucide-react-native/icons/target').default,
+  ticket: () => require('lucide-react-native/icons/ticket').default,
+  timer: () => require('lucide-react-native/icons/timer').default,
+  'timer-off': () => require('lucide-react-native/icons/timer-off').default,
+  'toggle-left': () => require('lucide-react-native/icons/toggle-left').default,
+  tractor: () => require('lucide-react-native/icons/tractor').default,
+  'trash-2': () => require('lucide-react-native/icons/trash-2').default,
+  'trending-down': () => require('lucide-react-native/icons/trending-down').default,
+  'trending-up': () => require('lucide-react-native/icons/trending-up').default,
+  'triangle-alert': () => require('lucide-react-native/icons/triangle-alert').default,
+  trophy: () => require('lucide-react-native/icons/trophy').default,
+  truck: () => require('lucide-react-native/icons/truck').default,
+  umbrella: () => require('lucide-react-native/icons/umbrella').default,
+  'undo-2': () => require('lucide-react-native/icons/undo-2').default,
+  unplug: () => require('lucide-react-native/icons/unplug').default,
+  upload: () => require('lucide-react-native/icons/upload').default,
+  user: () => require('lucide-react-native/icons/user').default,
+  'user-check': () => require('lucide-react-native/icons/user-check').default,
+  'user-cog': () => require('lucide-react-native/icons/user-cog').default,
+  'user-minus': () => require('lucide-react-native/icons/user-minus').default,
+  'user-pen': () => require('lucide-react-native/icons/user-pen').default,
+  'user-plus': () => require('lucide-react-native/icons/user-plus').default,
+  'user-round': () => require('lucide-react-native/icons/user-round').default,
+  'user-round-check': () => require('lucide-react-native/icons/user-round-check').default,
+  'user-round-cog': () => require('lucide-react-native/icons/user-round-cog').default,
+  'user-round-plus': () => require('lucide-react-native/icons/user-round-plus').default,
+  'user-round-search': () => require('lucide-react-native/icons/user-round-search').default,
+  'user-search': () => require('lucide-react-native/icons/user-search').default,
+  'user-x': () => require('lucide-react-native/icons/user-x').default,
+  users: () => require('lucide-react-native/icons/users').default,
+  'users-round': () => require('lucide-react-native/icons/users-round').default,
+  utensils: () => require('lucide-react-native/icons/utensils').default,
+  vault: () => require('lucide-react-native/icons/vault').default,
+  video: () => require('lucide-react-native/icons/video').default,
+  'video-off': () => require('lucide-react-native/icons/video-off').default,
+  wallet: () => require('lucide-react-native/icons/wallet').default,
+  'wallet-cards': () => require('lucide-react-native/icons/wallet-cards').default,
+  warehouse: () => require('lucide-react-native/icons/warehouse').default,
+  webhook: () => require('lucide-react-native/icons/webhook').default,
+  wheat: () => require('lucide-react-native/icons/wheat').default,
+  wifi: () => require('lucide-react-native/icons/wifi').default,
+  'wifi-off': () => require('lucide-react-native/icons/wifi-off').default,
+  wrench: () => require('lucide-react-native/icons/wrench').default,
+  x: () => require('lucide-react-native/icons/x').default,
+  zap: () => require('lucide-react-native/icons/zap').default,
+  'zoom-in': () => require('lucide-react-native/icons/zoom-in').default,
+  'zoom-out': () => require('lucide-react-native/icons/zoom-out').default,
+} satisfies Record<string, () => LucideIcon>;
 
 export type IconName = keyof typeof icons;
