@@ -1,9 +1,30 @@
+import { catalogueArea } from './areas/catalogue';
+import { documentsArea } from './areas/documents';
 import { filesArea } from './areas/files';
 import { formsArea } from './areas/forms';
+import { issuedFilesArea } from './areas/issuedFiles';
 import { masterDataArea } from './areas/masterData';
+import { paymentsArea } from './areas/payments';
+import { policiesArea } from './areas/policies';
+import { proposalsArea } from './areas/proposals';
+import { quotesArea } from './areas/quotes';
 import { runtimeArea } from './areas/runtime';
 import { sessionArea } from './areas/session';
 import { vehiclesArea } from './areas/vehicles';
 
 /** One file for each area of the server. */
-export const areas = [filesArea, runtimeArea, sessionArea, formsArea, masterDataArea, vehiclesArea];
+export const areas = [
+  catalogueArea,
+  documentsArea,
+  filesArea,
+  formsArea,
+  issuedFilesArea,
+  masterDataArea,
+  paymentsArea,
+  policiesArea,
+  proposalsArea,
+  quotesArea,
+  runtimeArea,
+  sessionArea,
+  vehiclesArea,
+];

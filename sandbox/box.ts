@@ -10,9 +10,17 @@ export interface Box {
   time(after?: number): string;
   /** A new readable id, `quote-17`. */
   id(kind: string): string;
+  /** The full address of something that the server itself serves. */
+  url(path: string): string;
 }
 
-export function createBox(state: Record<string, unknown> = {}, clock: () => number = Date.now): Box {
+export const API_BASE = 'https://api.velmora.test/api/v1';
+
+export function createBox(
+  state: Record<string, unknown> = {},
+  clock: () => number = Date.now,
+  base = API_BASE,
+): Box {
   const box: Box = {
     state,
     now: () => clock() + clockOffset(box).ms,
@@ -22,6 +30,7 @@ export function createBox(state: Record<string, unknown> = {}, clock: () => numb
       counters[kind] = (counters[kind] ?? 0) + 1;
       return `${kind}-${counters[kind]}`;
     },
+    url: (path) => base + path,
   };
   return box;
 }

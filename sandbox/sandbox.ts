@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { access } from './access';
+import { catchUp } from './agenda';
 import { areas } from './areas';
 import { signedFiles } from './areas/files';
 import { createBox } from './box';
@@ -12,13 +13,15 @@ export const API_PATH = '/api/v1';
 interface Options {
   readonly state?: Record<string, unknown>;
   readonly clock?: () => number;
+  /** Where the app reaches the API. */
+  readonly base?: string;
   /** Called after each request that may have changed something. */
   readonly onChange?: (state: Record<string, unknown>) => void;
 }
 
 /** The stand-in backend: a plain function from request to response, with its state at hand. */
-export function createSandbox({ state, clock, onChange }: Options = {}) {
-  const box = createBox(state, clock);
+export function createSandbox({ state, clock, base, onChange }: Options = {}) {
+  const box = createBox(state, clock, base);
   const controls = new Controls();
 
   const api = new Hono<Env>().use(access(API_PATH), repeats);
@@ -66,8 +69,9 @@ export function createSandbox({ state, clock, onChange }: Options = {}) {
       const status = (fault.status ?? 500) as 500;
       return Response.json(refusalBody(new Refusal(status, fault.code ?? 'SERVER_ERROR')), { status });
     }
+    const moved = catchUp(box);
     const answer = await app.fetch(request);
-    if (request.method !== 'GET') onChange?.(box.state);
+    if (moved || request.method !== 'GET') onChange?.(box.state);
     return fault?.kind === 'lose' ? Response.error() : answer;
   }
 

@@ -1,0 +1,170 @@
+import { task } from '../agenda';
+import { type Box, slice } from '../box';
+import { found, Refusal } from '../http';
+import { issuePolicy } from './policies';
+import { isPaid, moveTo, type Proposal, proposalById } from './proposals';
+
+const EXPIRY_MS = 120_000;
+const ISSUANCE_MS = 8_000;
+
+export interface Payment {
+  readonly id: string;
+  readonly key: string;
+  readonly proposal_id: string;
+  readonly customer_id: string;
+  readonly provider: 'mtn_momo' | 'orange_money';
+  readonly payer_phone_e164: string;
+  readonly amount_minor: number;
+  readonly fee_minor: number;
+  status:
+    | 'CREATED'
+    | 'PENDING_CUSTOMER'
+    | 'PROCESSING'
+    | 'SUCCEEDED'
+    | 'FAILED'
+    | 'EXPIRED'
+    | 'CANCELLED'
+    | 'REFUND_PENDING'
+    | 'REFUNDED';
+  provider_reference: string | null;
+  policy_id: string | null;
+  readonly created_at: string;
+  updated_at: string;
+}
+
+/** What the payer does with the prompt, by the last digit of the number; any other pays soon. */
+type Outcome = readonly [status: 'SUCCEEDED' | 'FAILED' | 'EXPIRED', afterMs: number] | null;
+const OUTCOMES: Readonly<Record<string, Outcome>> = {
+  1: ['SUCCEEDED', 8_000],
+  2: ['FAILED', 4_000],
+  3: ['EXPIRED', EXPIRY_MS],
+  4: null,
+};
+const PAYS_SOON: Outcome = ['SUCCEEDED', 4_000];
+
+const endsIn = (digit: number, { payer_phone_e164 }: Pick<Payment, 'payer_phone_e164'>) =>
+  payer_phone_e164.endsWith(String(digit));
+
+export const payments = slice<Payment[]>('payments', () => []);
+
+/** Applications that were paid more than once: the app's worst fault. */
+export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] }[]>(
+  'doubleCharges',
+  () => [],
+);
+
+export const paymentById = (box: Box, id: string): Payment =>
+  found(
+    payments(box).find((payment) => payment.id === id),
+    'Payment',
+  );
+
+export const isLive = ({ status }: Payment) => ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(status);
+const ofProposal = (box: Box, id: string) => payments(box).filter(({ proposal_id }) => proposal_id === id);
+
+function change(box: Box, payment: Payment, status: Payment['status']): void {
+  payment.status = status;
+  payment.updated_at = box.time();
+}
+
+type Order = Pick<Payment, 'key' | 'provider' | 'payer_phone_e164'>;
+
+export function createPayment(box: Box, proposal: Proposal, order: Order): Payment {
+  const known = ofProposal(box, proposal.id).find(({ key }) => key === order.key);
+  if (known) return known;
+  if (isPaid(proposal)) throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
+  if (proposal.status !== 'APPROVED' && proposal.status !== 'PAYMENT_PENDING') {
+    throw new Refusal(422, 'INVALID_STATE', 'This application cannot be paid.', {
+      proposal_id: ['Not payable.'],
+    });
+  }
+  if (endsIn(5, order)) {
+    const detail = 'This payment provider is not configured for the insurer.';
+    throw new Refusal(422, 'VALIDATION_FAILED', detail, { provider: [detail] });
+  }
+  for (const older of ofProposal(box, proposal.id).filter(isLive)) {
+    const same = older.provider === order.provider && older.payer_phone_e164 === order.payer_phone_e164;
+    if (!same) change(box, older, 'CANCELLED');
+  }
+  const payment: Payment = {
+    ...order,
+    id: box.id('payment'),
+    proposal_id: proposal.id,
+    customer_id: proposal.customer_id,
+    amount_minor: proposal.terms_snapshot.total_minor,
+    fee_minor: 0,
+    status: 'CREATED',
+    provider_reference: null,
+    policy_id: null,
+    created_at: box.time(),
+    updated_at: box.time(),
+  };
+  payments(box).push(payment);
+  return payment;
+}
+
+/** Sends the prompt to the payer's phone. */
+export function initiate(box: Box, payment: Payment): void {
+  if (payment.status !== 'CREATED') return;
+  if (isPaid(proposalById(box, payment.proposal_id))) {
+    change(box, payment, 'CANCELLED');
+    throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
+  }
+  change(box, payment, 'PENDING_CUSTOMER');
+  payment.provider_reference = `${payment.provider === 'mtn_momo' ? 'MP' : 'OM'}${box.now()}`;
+  const digit = payment.payer_phone_e164.slice(-1);
+  const outcome = digit in OUTCOMES ? OUTCOMES[digit] : PAYS_SOON;
+  if (!outcome) return;
+  const [status, afterMs] = outcome;
+  if (status !== 'EXPIRED') approveLater(box, afterMs / 2, payment.id);
+  settleLater(box, afterMs, payment.id);
+}
+
+const approveLater = task('payment.approve', (box, id) => {
+  const payment = paymentById(box, id);
+  if (payment.status !== 'PENDING_CUSTOMER') return;
+  const withdrawn = proposalById(box, payment.proposal_id).status === 'WITHDRAWN';
+  change(box, payment, withdrawn ? 'CANCELLED' : 'PROCESSING');
+});
+
+const settleLater = task('payment.settle', (box, id) => {
+  const payment = paymentById(box, id);
+  if (!isLive(payment)) return;
+  const [status] = OUTCOMES[payment.payer_phone_e164.slice(-1)] ?? PAYS_SOON;
+  change(box, payment, status);
+  if (status === 'SUCCEEDED') collect(box, payment);
+});
+
+function collect(box: Box, payment: Payment): void {
+  const proposal = proposalById(box, payment.proposal_id);
+  if (isPaid(proposal)) {
+    const paid = ofProposal(box, proposal.id).filter(({ status }) => status === 'SUCCEEDED');
+    doubleCharges(box).push({ proposal_id: proposal.id, payment_ids: paid.map(({ id }) => id) });
+    return;
+  }
+  moveTo(box, proposal, 'PAID');
+  if (!endsIn(7, payment)) issueLater(box, ISSUANCE_MS, payment.id);
+}
+
+const issueLater = task('payment.issue', (box, id) => {
+  const payment = paymentById(box, id);
+  payment.policy_id = issuePolicy(box, proposalById(box, payment.proposal_id)).id;
+});
+
+/** Where a purchase stands, with the payment that counts for it. */
+export function purchaseOf(box: Box, proposal: Proposal) {
+  const all = ofProposal(box, proposal.id);
+  const paid = all.find(({ status }) => ['SUCCEEDED', 'REFUND_PENDING', 'REFUNDED'].includes(status));
+  const payment = found(paid ?? all.findLast(isLive) ?? all.at(-1), 'Purchase');
+  const failed = endsIn(7, payment) && Date.parse(payment.updated_at) + ISSUANCE_MS <= box.now();
+  const status = !paid
+    ? isLive(payment)
+      ? 'PAYMENT_PROCESSING'
+      : 'PAYMENT_FAILED'
+    : proposal.policy_id
+      ? 'POLICY_ISSUED'
+      : failed
+        ? 'PAYMENT_OK_ISSUANCE_FAILED'
+        : 'ISSUANCE_PENDING';
+  return { status, payment };
+}

@@ -1,0 +1,94 @@
+import { type Box, slice } from '../box';
+import { found } from '../http';
+import { moveTo, type Proposal } from './proposals';
+import { riskLabel } from './riskLabel';
+import type { Facts } from './tariff';
+
+export type PolicyStatus =
+  | 'ACTIVE'
+  | 'EXPIRING'
+  | 'ENDORSEMENT_PENDING'
+  | 'CANCELLATION_PENDING'
+  | 'PENDING_PAYMENT'
+  | 'PAID_PENDING_ISSUANCE'
+  | 'SUSPENDED'
+  | 'CANCELLED'
+  | 'EXPIRED'
+  | 'LAPSED';
+
+export interface Policy {
+  readonly id: string;
+  readonly customer_id: string;
+  readonly proposal_id: string | null;
+  status: PolicyStatus;
+  readonly policy_number: string;
+  readonly certificate_number: string | null;
+  readonly product_name: string;
+  readonly line_code: string;
+  readonly carrier_id: string;
+  readonly carrier_name: string;
+  readonly carrier_logo_url: string;
+  readonly coverage_starts_at: string;
+  readonly coverage_ends_at: string;
+  readonly issued_at: string | null;
+  readonly created_at: string;
+  readonly premium_minor: number;
+  readonly terms_snapshot: {
+    readonly total_minor: number;
+    readonly line_code: string;
+    readonly coverage_snapshot: object;
+    readonly risk_facts: Facts;
+  };
+  readonly risk_asset: { readonly label: string; readonly registration_number: string | null } | null;
+  readonly insured_object: string | null;
+}
+
+export const policies = slice<Policy[]>('policies', () => []);
+
+export const policyById = (box: Box, id: string): Policy =>
+  found(
+    policies(box).find((policy) => policy.id === id),
+    'Policy',
+  );
+
+const words = (value: unknown) => (value ? String(value) : null);
+
+/** The contract that a paid application becomes. */
+export function issuePolicy(box: Box, proposal: Proposal): Policy {
+  const { terms_snapshot, offer, line_code, carrier_name, product_name, carrier_logo_url } = proposal;
+  const id = box.id('policy');
+  const serial = id.replace('policy-', '').padStart(6, '0');
+  const { risk_facts } = offer.quote;
+  const label = riskLabel(risk_facts);
+  const policy: Policy = {
+    id,
+    customer_id: proposal.customer_id,
+    proposal_id: proposal.id,
+    status: 'ACTIVE',
+    policy_number: `POL-2027-${serial}`,
+    certificate_number: `ATT-2027-${serial}`,
+    product_name,
+    line_code,
+    carrier_id: offer.carrier_id,
+    carrier_name,
+    carrier_logo_url,
+    coverage_starts_at: terms_snapshot.coverage_starts_at,
+    coverage_ends_at: terms_snapshot.coverage_ends_at,
+    issued_at: box.time(),
+    created_at: box.time(),
+    premium_minor: terms_snapshot.total_minor,
+    terms_snapshot: {
+      total_minor: terms_snapshot.total_minor,
+      line_code,
+      coverage_snapshot: terms_snapshot.coverage_snapshot,
+      risk_facts,
+    },
+    risk_asset:
+      line_code === 'MOTOR' ? { label, registration_number: words(risk_facts.registration_number) } : null,
+    insured_object: label || null,
+  };
+  policies(box).push(policy);
+  proposal.policy_id = id;
+  moveTo(box, proposal, 'ISSUED');
+  return policy;
+}

@@ -1,0 +1,219 @@
+import { task } from '../agenda';
+import { type Box, slice } from '../box';
+import { found, Refusal } from '../http';
+import { lineOf, type Text, type Verdict } from './lines';
+import type { Offer } from './offers';
+import { isClosed, type Quote } from './quotes';
+import { riskLabel } from './riskLabel';
+import type { Facts } from './tariff';
+
+const REVIEW_MS = 20_000;
+const YEAR_MS = 365 * 86_400_000;
+const UNPAID = [
+  'DISCLOSURES_PENDING',
+  'DOCUMENTS_PENDING',
+  'UNDER_REVIEW',
+  'INFORMATION_REQUIRED',
+  'RESUBMITTED',
+  'COUNTEROFFERED',
+  'APPROVED',
+  'PAYMENT_PENDING',
+] as const;
+
+export type ProposalStatus = (typeof UNPAID)[number] | 'DECLINED' | 'PAID' | 'ISSUED' | 'WITHDRAWN';
+
+export interface Proposal {
+  readonly id: string;
+  readonly proposal_number: string;
+  status: ProposalStatus;
+  readonly quote_id: string;
+  readonly customer_id: string;
+  readonly line_code: string;
+  readonly product_name: string;
+  readonly carrier_name: string;
+  readonly carrier_logo_url: string;
+  readonly vehicle_label: string | null;
+  readonly risk_summary: string | null;
+  readonly offer_id: string;
+  readonly offer: Offer & { readonly quote: { readonly line_code: string; readonly risk_facts: Facts } };
+  readonly terms_snapshot: Pick<
+    Offer,
+    'premium_minor' | 'tax_minor' | 'fee_minor' | 'total_minor' | 'coverage_snapshot'
+  > & { readonly offer_id: string; readonly coverage_starts_at: string; readonly coverage_ends_at: string };
+  readonly required_documents: { code: string; name: Text; mandatory: boolean; status: string }[];
+  readonly documents: {
+    document_id: string;
+    requirement_code: string;
+    status: string;
+    review_notes: string | null;
+  }[];
+  counteroffer: { total_minor: number; notes: string } | null;
+  underwriting_case: { decisions: { notes: string }[] } | null;
+  information_request: { message: string; items: { code: string; description: string }[] } | null;
+  answers: Record<string, unknown>;
+  /** What the person at the insurer will decide. */
+  verdict: Verdict;
+  policy_id: string | null;
+  readonly created_at: string;
+  updated_at: string;
+  submitted_at: string | null;
+}
+
+export const proposals = slice<Proposal[]>('proposals', () => []);
+
+export const proposalById = (box: Box, id: string): Proposal =>
+  found(
+    proposals(box).find((proposal) => proposal.id === id),
+    'Application',
+  );
+
+export const isUnpaid = ({ status }: Proposal) => (UNPAID as readonly string[]).includes(status);
+export const isPaid = ({ status }: Proposal) => status === 'PAID' || status === 'ISSUED';
+
+export function moveTo(box: Box, proposal: Proposal, status: ProposalStatus): void {
+  proposal.status = status;
+  proposal.updated_at = box.time();
+}
+
+/** Any offer of a quote may be taken until one is paid; the application made from the last one ends. */
+export function acceptOffer(box: Box, quote: Quote, offerId: string): void {
+  const offer = found(
+    quote.offers.find(({ id }) => id === offerId),
+    'Offer',
+  );
+  const earlier = proposals(box).filter(({ quote_id }) => quote_id === quote.id);
+  if (earlier.some(isPaid)) throw new Refusal(409, 'QUOTE_PAID', 'An offer of this quote is already paid.');
+  if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
+  if (quote.status === 'EXPIRED' || Date.parse(offer.valid_until) <= box.now()) {
+    throw new Refusal(422, 'OFFER_EXPIRED', 'This offer has expired. Ask for a new price.');
+  }
+  for (const proposal of earlier) {
+    if (isUnpaid(proposal) && proposal.offer_id !== offerId) moveTo(box, proposal, 'WITHDRAWN');
+  }
+  for (const each of quote.offers) each.status = each === offer ? 'ACCEPTED' : 'OFFERED';
+  quote.status = 'ACCEPTED';
+  quote.lifecycle_state = 'ACCEPTED';
+}
+
+function coverPeriod(box: Box, { start_date, departure_date, return_date }: Facts) {
+  const start = Date.parse(String(departure_date ?? start_date));
+  const from = Number.isFinite(start) ? Math.max(start, box.now()) : box.now();
+  const end = Date.parse(String(return_date));
+  return {
+    coverage_starts_at: new Date(from).toISOString(),
+    coverage_ends_at: new Date(end > from ? end : from + YEAR_MS).toISOString(),
+  };
+}
+
+/** The application for an accepted offer; asked for again, it is the same one. */
+export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
+  const known = proposals(box).find((each) => each.offer_id === offer.id && each.status !== 'WITHDRAWN');
+  if (known) return known;
+
+  const id = box.id('proposal');
+  const { premium_minor, tax_minor, fee_minor, total_minor, coverage_snapshot, carrier, product } = offer;
+  const line = lineOf(quote.line_code);
+  const label = riskLabel(quote.risk_facts) || null;
+  const proposal: Proposal = {
+    id,
+    proposal_number: `PRO-2027-${id.replace('proposal-', '').padStart(5, '0')}`,
+    status: line.proposalStart,
+    quote_id: quote.id,
+    customer_id: quote.customer_id,
+    line_code: line.code,
+    product_name: product.name,
+    carrier_name: carrier.party.display_name,
+    carrier_logo_url: offer.carrier_logo_url,
+    vehicle_label: line.code === 'MOTOR' ? label : null,
+    risk_summary: label,
+    offer_id: offer.id,
+    offer: { ...offer, quote: { line_code: line.code, risk_facts: quote.risk_facts } },
+    terms_snapshot: {
+      premium_minor,
+      tax_minor,
+      fee_minor,
+      total_minor,
+      coverage_snapshot,
+      offer_id: offer.id,
+      ...coverPeriod(box, quote.risk_facts),
+    },
+    required_documents: line.documents.map((document) => ({ ...document, status: 'REQUIRED' })),
+    documents: [],
+    counteroffer: null,
+    underwriting_case: null,
+    information_request: null,
+    answers: {},
+    verdict: 'APPROVED',
+    policy_id: null,
+    created_at: box.time(),
+    updated_at: box.time(),
+    submitted_at: null,
+  };
+  proposals(box).push(proposal);
+  if (proposal.status === 'UNDER_REVIEW') decideLater(box, REVIEW_MS, id);
+  return proposal;
+}
+
+export const missingDocuments = ({ required_documents }: Proposal) =>
+  required_documents.filter(
+    ({ mandatory, status }) => mandatory && ['REQUIRED', 'REJECTED'].includes(status),
+  );
+
+const GRAVITY: readonly Verdict[] = ['APPROVED', 'INFORMATION_REQUIRED', 'COUNTEROFFERED', 'DECLINED'];
+
+/** All answers No: straight on. Any Yes: a person at the insurer decides by the gravest of them. */
+export function submitAnswers(box: Box, proposal: Proposal): 'REFERRED' | ProposalStatus {
+  const yes = lineOf(proposal.line_code).questions.filter(({ id }) => proposal.answers[id] === true);
+  proposal.submitted_at = box.time();
+  if (yes.length === 0) {
+    moveTo(box, proposal, missingDocuments(proposal).length > 0 ? 'DOCUMENTS_PENDING' : 'APPROVED');
+    return proposal.status;
+  }
+  proposal.verdict = GRAVITY[Math.max(...yes.map(({ verdict }) => GRAVITY.indexOf(verdict)))] ?? 'APPROVED';
+  review(box, proposal);
+  return 'REFERRED';
+}
+
+export function review(
+  box: Box,
+  proposal: Proposal,
+  status: 'UNDER_REVIEW' | 'RESUBMITTED' = 'UNDER_REVIEW',
+) {
+  moveTo(box, proposal, status);
+  decideLater(box, REVIEW_MS, proposal.id);
+}
+
+const decideLater = task('proposal.decide', (box, id) => {
+  const proposal = proposalById(box, id);
+  if (proposal.status === 'RESUBMITTED') proposal.verdict = 'APPROVED';
+  else if (proposal.status !== 'UNDER_REVIEW') return;
+
+  moveTo(box, proposal, proposal.verdict);
+  for (const document of [...proposal.required_documents, ...proposal.documents]) {
+    if (document.status === 'UPLOADED') document.status = 'ACCEPTED';
+  }
+  decisions[proposal.verdict](proposal);
+});
+
+const decisions: Readonly<Record<Verdict, (proposal: Proposal) => void>> = {
+  APPROVED: (proposal) => {
+    if (missingDocuments(proposal).length > 0) proposal.status = 'DOCUMENTS_PENDING';
+  },
+  INFORMATION_REQUIRED: (proposal) => {
+    proposal.information_request = {
+      message: 'Merci de préciser votre réponse avant que nous puissions décider.',
+      items: [{ code: 'DETAILS', description: 'Décrivez la situation et sa date.' }],
+    };
+  },
+  COUNTEROFFERED: (proposal) => {
+    const notes = 'Prime majorée de 25 % en raison de vos réponses.';
+    const total_minor = Math.round((proposal.terms_snapshot.total_minor * 1.25) / 100) * 100;
+    proposal.counteroffer = { total_minor, notes };
+    proposal.underwriting_case = { decisions: [{ notes }] };
+  },
+  DECLINED: (proposal) => {
+    proposal.underwriting_case = {
+      decisions: [{ notes: 'Ce risque dépasse ce que nous pouvons assurer pour le moment.' }],
+    };
+  },
+};

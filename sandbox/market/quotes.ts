@@ -1,0 +1,109 @@
+import { task } from '../agenda';
+import { type Box, slice } from '../box';
+import { found, Refusal } from '../http';
+import { type Offer, offersFor } from './offers';
+import { type Facts, needsPerson } from './tariff';
+
+const QUOTE_MS = 48 * 3_600_000;
+const INSURER_ANSWER_MS = 20_000;
+const PAPERWORK_MS = 15_000;
+
+export interface Quote {
+  readonly id: string;
+  readonly quote_number: string;
+  status: 'DRAFT' | 'OFFERED' | 'REFERRED' | 'ACCEPTED' | 'DECLINED' | 'CANCELLED' | 'EXPIRED';
+  lifecycle_state:
+    | 'DRAFT'
+    | 'SUBMITTED'
+    | 'CALCULATED'
+    | 'GENERATED'
+    | 'SENT'
+    | 'VIEWED'
+    | 'ACCEPTED'
+    | 'DECLINED'
+    | 'CANCELLED'
+    | 'EXPIRED';
+  readonly line_code: string;
+  readonly customer_id: string;
+  readonly party_id: string;
+  readonly risk_facts: Facts;
+  readonly risk_asset_id: string | null;
+  readonly created_at: string;
+  expires_at: string;
+  decline_reason_code: string | null;
+  offers: Offer[];
+}
+
+export const quotes = slice<Quote[]>('quotes', () => []);
+
+export const quoteById = (box: Box, id: string): Quote =>
+  found(
+    quotes(box).find((quote) => quote.id === id),
+    'Quote',
+  );
+
+type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts' | 'risk_asset_id'>;
+
+export function createQuote(box: Box, input: NewQuote): Quote {
+  const id = box.id('quote');
+  const quote: Quote = {
+    ...input,
+    id,
+    quote_number: `DEV-2027-${id.replace('quote-', '').padStart(5, '0')}`,
+    party_id: input.customer_id.replace('customer', 'party'),
+    status: 'DRAFT',
+    lifecycle_state: 'DRAFT',
+    created_at: box.time(),
+    expires_at: box.time(QUOTE_MS),
+    decline_reason_code: null,
+    offers: [],
+  };
+  quotes(box).push(quote);
+  return quote;
+}
+
+export const isClosed = ({ status }: Quote) => ['DECLINED', 'CANCELLED'].includes(status);
+
+/** Prices a quote, for the first time or again; what the computer may not price goes to the insurers. */
+export function rate(box: Box, quote: Quote): void {
+  if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
+  quote.expires_at = box.time(QUOTE_MS);
+  expireLater(box, QUOTE_MS, quote.id);
+  if (needsPerson(quote.line_code, quote.risk_facts)) {
+    quote.status = 'REFERRED';
+    quote.lifecycle_state = 'SUBMITTED';
+    quote.offers = [];
+    answerLater(box, INSURER_ANSWER_MS, quote.id);
+  } else offer(box, quote);
+}
+
+function offer(box: Box, quote: Quote): void {
+  quote.offers = offersFor(box, quote.line_code, quote.risk_facts);
+  quote.status = 'OFFERED';
+  quote.lifecycle_state = 'CALCULATED';
+  issueLater(box, PAPERWORK_MS, quote.id);
+}
+
+const answerLater = task('quote.answer', (box, id) => {
+  const quote = quoteById(box, id);
+  if (quote.status === 'REFERRED') offer(box, quote);
+});
+
+const issueLater = task('quote.issue', (box, id) => {
+  const quote = quoteById(box, id);
+  if (quote.lifecycle_state !== 'CALCULATED') return;
+  quote.lifecycle_state = 'GENERATED';
+  sendLater(box, PAPERWORK_MS, id);
+});
+
+const sendLater = task('quote.send', (box, id) => {
+  const quote = quoteById(box, id);
+  if (quote.lifecycle_state === 'GENERATED') quote.lifecycle_state = 'SENT';
+});
+
+const expireLater = task('quote.expire', (box, id) => {
+  const quote = quoteById(box, id);
+  if (Date.parse(quote.expires_at) > box.now() || isClosed(quote) || quote.status === 'ACCEPTED') return;
+  quote.status = 'EXPIRED';
+  quote.lifecycle_state = 'EXPIRED';
+});
