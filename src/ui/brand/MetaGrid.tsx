@@ -74,10 +74,10 @@ export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Pr
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, borderTopColor: colors.neutral200 },
   cell: { paddingVertical: space.x3, paddingHorizontal: space.x2 },
-  stacked: { gap: space.x1 },
+  stacked: { gap: space.x1, paddingRight: space.x1 },
   beside: { flexDirection: 'row', gap: space.x2 },
   first: { paddingLeft: 0 },
-  ruledLeft: { borderLeftWidth: 1, borderLeftColor: colors.neutral200, paddingLeft: space.x3 },
+  ruledLeft: { borderLeftWidth: 1, borderLeftColor: colors.neutral200 },
   ruledTop: { borderTopWidth: 1, borderTopColor: colors.neutral200 },
   last: { paddingBottom: 0 },
   texts: { flex: 1 },

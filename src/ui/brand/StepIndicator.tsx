@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   reached: { borderColor: colors.blue600, backgroundColor: colors.blue600 },
-  text: { textAlign: 'center', paddingHorizontal: 2 },
+  text: { textAlign: 'center' },
   caption: { fontFamily: type.body.fontFamily },
 });
