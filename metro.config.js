@@ -16,4 +16,9 @@ config.transformer.getTransformOptions = async (...args) => {
 const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(variables.sort());
 
+// The router's native tabs bring a megabyte of icon font for Android. The app draws its own tab bar; should it
+// ever use native tabs, this goes.
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'expo-symbols' ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+
 module.exports = config;

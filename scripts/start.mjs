@@ -16,4 +16,8 @@ Velmora opens at http://localhost:${port} with a stand-in backend inside the pag
 Sign in with one of these numbers and the password ${password}; a one-time code is always 123456.
 ${accounts.map(({ phone, name, workspaces }) => `  ${phone}  ${name.padEnd(18)} ${roles(workspaces)}`).join('\n')}
 `);
-process.exit(await run('expo', ['start', '--web', '--port', port], { env: SANDBOX_ENV }));
+process.exit(
+  await run('expo', ['start', '--web', '--port', port], {
+    env: { ...SANDBOX_ENV, EXPO_PUBLIC_GALLERY: '1' },
+  }),
+);
