@@ -8,7 +8,10 @@ import { Fields } from './pages/Fields';
 import { Filters } from './pages/Filters';
 import { Headers } from './pages/Headers';
 import { Heroes } from './pages/Heroes';
+import { Lists } from './pages/Lists';
 import { Marks } from './pages/Marks';
+import { Progress } from './pages/Progress';
+import { Questions } from './pages/Questions';
 import { Rows } from './pages/Rows';
 import { States } from './pages/States';
 import { Texts } from './pages/Texts';
@@ -26,6 +29,9 @@ export const pages: Record<string, ComponentType> = {
   tiles: Tiles,
   rows: Rows,
   choices: Choices,
+  questions: Questions,
+  lists: Lists,
+  progress: Progress,
   states: States,
   filters: Filters,
   marks: Marks,

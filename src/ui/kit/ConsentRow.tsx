@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../Text';
+import { colors, space } from '../theme';
+import { Icon } from './Icon';
+
+interface Props {
+  checked: boolean;
+  onPress: () => void;
+  label: string;
+  /** Goes on after the label, such as links to the terms: only the box takes the press. */
+  trailing?: ReactNode;
+  disabled?: boolean;
+}
+
+export function ConsentRow({ checked, onPress, label, trailing, disabled = false }: Props) {
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="checkbox"
+        aria-label={label}
+        aria-checked={checked}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={onPress}
+        hitSlop={8}
+        style={[styles.box, disabled && styles.disabled]}
+      >
+        <Icon
+          name={checked ? 'square-check-big' : 'square'}
+          size={24}
+          color={checked ? colors.blue600 : colors.neutral500}
+        />
+      </Pressable>
+      <Text style={styles.words}>
+        {label}
+        {trailing}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x2 },
+  box: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.48 },
+  words: { flex: 1, paddingTop: space.x1 },
+});

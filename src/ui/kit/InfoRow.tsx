@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../Text';
+import { colors, space, type } from '../theme';
+
+interface Props {
+  label: string;
+  /** Words and numbers stand at the right edge; anything else is drawn as it is. */
+  value: ReactNode;
+  strong?: boolean;
+}
+
+export function InfoRow({ label, value, strong = false }: Props) {
+  const isText = typeof value === 'string' || typeof value === 'number';
+  return (
+    <View style={styles.row}>
+      <Text type="meta" color={colors.neutral600} style={styles.label}>
+        {label}
+      </Text>
+      {isText ? <Text style={[styles.value, strong && styles.strong]}>{String(value)}</Text> : value}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x3 },
+  label: { maxWidth: '50%' },
+  value: { flexShrink: 1, textAlign: 'right' },
+  strong: { fontFamily: type.cardTitle.fontFamily },
+});
