@@ -14,6 +14,8 @@ import { OptionGroup } from './OptionGroup';
 import { optionalLabel } from './optionalLabel';
 import { RepeaterField } from './RepeaterField';
 import { SelectField } from './SelectField';
+import { VehiclePicker } from './vehicle/VehiclePicker';
+import type { VehicleSelection } from './vehicle/vehicleSelection';
 import { WordsInput } from './WordsInput';
 import { YesNoField } from './YesNoField';
 import { yearRange } from './yearRange';
@@ -33,6 +35,11 @@ interface Props {
   screen?: string;
   /** Keeps the matching rows of an endpoint's list. */
   endpointFilter?: (value: MasterValue) => boolean;
+  vehicle?: VehicleSelection | null;
+  /** Without it there is no question about a vehicle. */
+  onVehicle?: (vehicle: VehicleSelection | null) => void;
+  /** The insured object that the quote is for. */
+  riskAssetId?: string;
 }
 
 const HOUR_MS = 3_600_000;
@@ -72,6 +79,17 @@ export function ContractField(props: Props) {
         </Text>
       );
     case 'vehicle_make':
+      return (
+        props.onVehicle && (
+          <VehiclePicker
+            value={props.vehicle ?? null}
+            onChange={props.onVehicle}
+            error={error}
+            riskAssetId={props.riskAssetId}
+          />
+        )
+      );
+    // The picker asks for these too.
     case 'vehicle_model':
     case 'vehicle_generation':
     case 'vehicle_variant':

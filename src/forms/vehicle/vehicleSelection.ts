@@ -1,4 +1,4 @@
-import type { FormValues } from './formValues';
+import type { FormValues } from '@/forms/formValues';
 import type { VehicleVariant } from './vehicleReference';
 
 /** The vehicle chosen, or typed by hand. */

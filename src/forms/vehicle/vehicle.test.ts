@@ -6,6 +6,7 @@ import {
   validateManualEntry,
   vehicleSuggestionPayload,
 } from './manualVehicle';
+import { pickGeneration, pickMake, pickModel, pickVariant, pickYear } from './vehiclePicks';
 import {
   generationYears,
   modelYears,
@@ -121,4 +122,27 @@ test('a vehicle typed by hand is proposed, reviewed and goes on with the quote',
     vehicle_usage: 'TAXI',
     vehicle_review_id: 'r',
   });
+});
+
+test('each step of the choice keeps what still holds, and names the generation to a form that lost it', () => {
+  const toyota = { code: 'TOYOTA', name: 'Toyota' };
+  const generation = { code: 'E170', name: 'E170', variants_count: 1, year_from: 2013, body_type: 'SEDAN' };
+  const engine = { code: 'V', name: '1.6', specs: { power_hp: 132 } };
+  const before = { make: 'Kia', model: 'Rio', year: '2016', vehicle_usage: 'TAXI', variant_code: 'K' };
+
+  const made = pickMake(before, toyota);
+  expect(made).toEqual({ make_code: 'TOYOTA', make: 'Toyota', model: '', year: '2016' });
+  const modelled = pickModel({ ...made, ...before, review_id: 'r' }, toyota, { code: 'C', name: 'Corolla' });
+  expect(modelled).toEqual({
+    make_code: 'TOYOTA',
+    make: 'Toyota',
+    model_code: 'C',
+    model: 'Corolla',
+    year: '2016',
+    vehicle_usage: 'TAXI',
+    manual: false,
+  });
+  expect(pickGeneration(modelled, generation)).toMatchObject({ generation: 'E170', body_type: 'SEDAN' });
+  expect(pickYear(modelled, generation, '2018')).toMatchObject({ generation_code: 'E170', year: '2018' });
+  expect(pickVariant(modelled, generation, engine)).toMatchObject({ generation: 'E170', power_hp: '132' });
 });

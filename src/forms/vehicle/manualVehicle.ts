@@ -1,6 +1,6 @@
 import type { ValueSuggestion } from '@/core/api/vehicles';
+import { recordOf, textOf, unwrapped } from '@/forms/json';
 import type { CopyKey } from '@/i18n/en';
-import { recordOf, textOf, unwrapped } from './json';
 import { MIN_MODEL_YEAR, nextYear, type YearRange } from './vehicleReference';
 import type { VehicleSelection } from './vehicleSelection';
 

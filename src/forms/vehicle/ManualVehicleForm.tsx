@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { VehiclesApi } from '@/core/api/vehicles';
+import { SelectField } from '@/forms/SelectField';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Button } from '@/ui/kit/Button';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import {
+  emptyManualEntry,
+  type ManualVehicleEntry,
+  type ManualVehicleErrors,
+  selectionFromManual,
+  suggestionOutcome,
+  validateManualEntry,
+  vehicleSuggestionPayload,
+} from './manualVehicle';
+import { useVehicleReference } from './useVehicleReference';
+import { MIN_MODEL_YEAR, modelYears, nextYear, type ReferenceEntry } from './vehicleReference';
+import type { VehicleSelection } from './vehicleSelection';
+
+interface Props {
+  start: Partial<ManualVehicleEntry>;
+  riskAssetId?: string;
+  onBack: () => void;
+  /** `sent`: the server has the vehicle for review. */
+  onDone: (vehicle: VehicleSelection, sent: boolean) => void;
+}
+
+type Field = keyof ManualVehicleEntry;
+
+/** A vehicle that the reference lacks. It goes on with the quote at once, with or without a connection. */
+export function ManualVehicleForm({ start, riskAssetId, onBack, onDone }: Props) {
+  const { t } = useTranslation();
+  const { reference } = useVehicleReference();
+  const [entry, setEntry] = useState({ ...emptyManualEntry(), ...start });
+  const [errors, setErrors] = useState<ManualVehicleErrors>({});
+  const [sending, setSending] = useState(false);
+  const shown = useShown();
+
+  const range = reference?.model_years ?? { min: MIN_MODEL_YEAR, max: nextYear(new Date()) };
+  const change = (field: Field) => (text: string) => {
+    setEntry((held) => ({ ...held, [field]: text }));
+    setErrors(({ [field]: _, ...others }) => others);
+  };
+  const common = (field: Field, label: CopyKey) => {
+    const error = errors[field];
+    return { label: t(label), value: entry[field], error: error && t(error, { ...range }) };
+  };
+  const text = (field: Field, label: CopyKey, capitals: 'words' | 'characters', placeholder?: string) => (
+    <TextField
+      {...common(field, label)}
+      placeholder={placeholder}
+      autoCapitalize={capitals}
+      autoCorrect={false}
+      onChangeText={change(field)}
+    />
+  );
+  const choice = (field: Field, label: CopyKey, entries: readonly ReferenceEntry[] = []) => (
+    <SelectField
+      {...common(field, label)}
+      options={entries.map(({ code, label }) => ({ value: code, label }))}
+      onChange={change(field)}
+    />
+  );
+
+  const submit = async () => {
+    const found = validateManualEntry(entry, reference?.model_years);
+    setErrors(found);
+    if (Object.keys(found).length > 0) return;
+    setSending(true);
+    const outcome = await VehiclesApi.suggest(vehicleSuggestionPayload(entry, riskAssetId)).then(
+      suggestionOutcome,
+      () => null,
+    );
+    if (shown()) onDone(selectionFromManual(entry, outcome?.reviewId, outcome), outcome !== null);
+  };
+
+  return (
+    <View style={{ gap: space.x4 }}>
+      <Text type="cardTitle" role="heading" aria-level={3}>
+        {t('vehicleManualTitle')}
+      </Text>
+      <Text color={colors.neutral600}>{t('vehicleManualBody')}</Text>
+      {text('make', 'vehicleMake', 'words')}
+      {text('model', 'vehicleModel', 'words')}
+      {choice(
+        'year',
+        'vehicleYear',
+        modelYears(range).map((year) => ({ code: year, label: year })),
+      )}
+      {choice('body_type', 'vehicleBodyType', reference?.body_types)}
+      {choice('powertrain', 'vehicleFuel', reference?.powertrains)}
+      {choice('vehicle_usage', 'vehicleUsage', reference?.usage_types)}
+      {text('vin', 'vehicleVin', 'characters')}
+      {text('registration_number', 'vehicleRegistration', 'characters', 'LT 000 AA')}
+      {text('engine_number', 'vehicleEngineNumber', 'characters')}
+      <Button label={t('vehicleManualSubmit')} loading={sending} onPress={() => void submit()} />
+      <Button variant="tertiary" label={t('vehicleBackToList')} disabled={sending} onPress={onBack} />
+    </View>
+  );
+}
+
+/** Tells whether the component is still there when an answer comes. */
+function useShown() {
+  const shown = useRef(true);
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+  return () => shown.current;
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { ManualVehicleForm } from './ManualVehicleForm';
+import { PendingVehicle } from './PendingVehicle';
+import { type Chosen, VehicleFields } from './VehicleFields';
+import type { VehicleSelection } from './vehicleSelection';
+
+interface Props {
+  value: VehicleSelection | null;
+  /** Null when the user discards a vehicle typed by hand. */
+  onChange: (vehicle: VehicleSelection | null) => void;
+  error?: string;
+  /** The insured vehicle that the quote is for. */
+  riskAssetId?: string;
+}
+
+/** Names a vehicle: from the reference, or by hand when it is not listed. */
+export function VehiclePicker({ value, onChange, error, riskAssetId }: Props) {
+  const { t } = useTranslation();
+  const [chosen, setChosen] = useState(() => chosenIn(value));
+  const [byHand, setByHand] = useState(false);
+  const [notice, setNotice] = useState('');
+
+  if (byHand) {
+    return (
+      <ManualVehicleForm
+        start={{ make: chosen.make?.name ?? '', year: value?.year ?? '' }}
+        riskAssetId={riskAssetId}
+        onBack={() => setByHand(false)}
+        onDone={(vehicle, sent) => {
+          const name = `${vehicle.make} ${vehicle.model}`;
+          setNotice(sent ? t('vehicleManualQueued', { name }) : t('vehicleManualNotSent'));
+          setChosen(chosenIn(vehicle));
+          setByHand(false);
+          onChange(vehicle);
+        }}
+      />
+    );
+  }
+
+  const note = Boolean(notice) && (
+    <Text type="meta" aria-live="polite" color={colors.neutral700}>
+      {notice}
+    </Text>
+  );
+
+  return (
+    <View style={{ gap: space.x4 }}>
+      {value?.manual && value.make && !value.make_code ? (
+        <PendingVehicle
+          vehicle={value}
+          error={error}
+          note={note}
+          onChange={() => {
+            setChosen({});
+            setNotice('');
+            onChange(null);
+          }}
+        />
+      ) : (
+        <VehicleFields
+          value={value}
+          chosen={chosen}
+          onChange={(vehicle, next) => {
+            if (next.make?.code !== chosen.make?.code) setNotice('');
+            setChosen(next);
+            onChange(vehicle);
+          }}
+          error={error}
+          note={note}
+          onMissing={() => setByHand(true)}
+        />
+      )}
+    </View>
+  );
+}
+
+const chosenIn = (vehicle: VehicleSelection | null): Chosen =>
+  vehicle?.make_code
+    ? {
+        make: { code: vehicle.make_code, name: vehicle.make },
+        generation: vehicle.generation_code,
+        variant: vehicle.variant_code,
+      }
+    : {};

@@ -1,0 +1,104 @@
+import { VehiclesApi } from '@/core/api/vehicles';
+import { SelectField } from '@/forms/SelectField';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+import { useRowsOf } from './useRowsOf';
+import { useVehicleReference } from './useVehicleReference';
+import type { Chosen } from './VehicleFields';
+import { pickGeneration, pickVariant, pickYear } from './vehiclePicks';
+import { generationYears, normalizeGenerations, normalizeVariants } from './vehicleReference';
+import { type VehicleSelection, variantSummary } from './vehicleSelection';
+
+interface Props {
+  value: VehicleSelection;
+  model: string;
+  chosen: Chosen;
+  onChange: (vehicle: VehicleSelection, chosen: Chosen) => void;
+}
+
+/** Generation, year and engine of a model, as far as the reference knows them. */
+export function VehicleVersionFields({ value, model, chosen, onChange }: Props) {
+  const { t } = useTranslation();
+  const { make } = chosen;
+  const { reference } = useVehicleReference();
+
+  const generations = useRowsOf(model, async () =>
+    normalizeGenerations(await VehiclesApi.generations(model)),
+  );
+  const generation = generations.rows.find(({ code }) => code === chosen.generation);
+  const years = generation ? generationYears(generation, reference?.model_years) : [];
+  const variants = useRowsOf(
+    generation && value.year ? `${generation.code} ${value.year}` : undefined,
+    async () => normalizeVariants(await VehiclesApi.variants(model, generation?.code ?? '', value.year)),
+  );
+
+  return (
+    <>
+      {(generations.loading || generations.rows.length > 0) && (
+        <SelectField
+          label={t('vehicleGeneration')}
+          value={chosen.generation}
+          loading={generations.loading}
+          options={generations.rows.map(({ code, name, year_from, year_to }) => ({
+            value: code,
+            label: name,
+            subtitle: year_from ? `${year_from}–${year_to ?? t('vehicleGenerationNow')}` : undefined,
+          }))}
+          onChange={(code) => {
+            const picked = generations.rows.find((each) => each.code === code);
+            if (!picked) return;
+            onChange(pickGeneration(value, picked), { make, generation: code });
+          }}
+        />
+      )}
+      {generation && years.length > 0 && (
+        <SelectField
+          label={t('vehicleYear')}
+          value={value.year}
+          options={years.map((year) => ({ value: year, label: year }))}
+          onChange={(year) => {
+            onChange(pickYear(value, generation, year), { make, generation: generation.code });
+          }}
+        />
+      )}
+      {generation && (variants.loading || variants.rows.length > 0) && (
+        <SelectField
+          label={t('vehicleEngineVariant')}
+          value={chosen.variant}
+          loading={variants.loading}
+          hint={t('vehicleVariantHint')}
+          options={variants.rows.map((variant) => ({
+            value: variant.code,
+            label: variant.name,
+            subtitle: variantSummary(variant) || undefined,
+          }))}
+          onChange={(code) => {
+            const picked = variants.rows.find((each) => each.code === code);
+            if (!picked) return;
+            onChange(pickVariant(value, generation, picked), { ...chosen, variant: code });
+          }}
+        />
+      )}
+      <Specifications vehicle={value} />
+    </>
+  );
+}
+
+/** What the chosen engine has filled in. */
+function Specifications({ vehicle }: { vehicle: VehicleSelection }) {
+  const { t } = useTranslation();
+  const { variant, power_hp, engine_capacity_cc, powertrain, transmission } = vehicle;
+  const known = [
+    power_hp && `${power_hp} hp`,
+    engine_capacity_cc && `${engine_capacity_cc} cc`,
+    powertrain,
+    transmission,
+  ].filter(Boolean);
+  if (!variant || known.length === 0) return null;
+  return (
+    <Text type="meta" color={colors.neutral600}>
+      {t('vehicleSpecsAutoFilled')} {known.join(' · ')}
+    </Text>
+  );
+}

@@ -1,0 +1,57 @@
+import type { VehicleGeneration, VehicleMake, VehicleModel, VehicleVariant } from './vehicleReference';
+import { applyVariant, type VehicleSelection } from './vehicleSelection';
+
+type Named<T extends { readonly code: string; readonly name: string }> = Pick<T, 'code' | 'name'>;
+type Held = VehicleSelection | null;
+
+/** Another make is another vehicle: only its year stays. */
+export const pickMake = (held: Held, make: Named<VehicleMake>): VehicleSelection => ({
+  make_code: make.code,
+  make: make.name,
+  model: '',
+  year: held?.year,
+});
+
+export function pickModel(
+  held: Held,
+  make: Named<VehicleMake>,
+  model: Named<VehicleModel>,
+): VehicleSelection {
+  const { review_id, generation_code, generation, ...kept } = withoutVariant(held ?? pickMake(held, make));
+  return {
+    ...kept,
+    make_code: make.code,
+    make: make.name,
+    model_code: model.code,
+    model: model.name,
+    manual: false,
+  };
+}
+
+export const pickGeneration = (held: VehicleSelection, generation: VehicleGeneration): VehicleSelection => ({
+  ...withGeneration(withoutVariant(held), generation),
+  body_type: generation.body_type ?? held.body_type,
+});
+
+export const pickYear = (
+  held: VehicleSelection,
+  generation: VehicleGeneration,
+  year: string,
+): VehicleSelection => ({ ...withGeneration(withoutVariant(held), generation), year });
+
+export const pickVariant = (
+  held: VehicleSelection,
+  generation: VehicleGeneration,
+  variant: VehicleVariant,
+): VehicleSelection => applyVariant(withGeneration(held, generation), variant);
+
+/** A form that keeps the vehicle in fields of its own has none for the name of the generation. */
+const withGeneration = (held: VehicleSelection, { code, name }: VehicleGeneration): VehicleSelection => ({
+  ...held,
+  generation_code: code,
+  generation: name,
+});
+
+function withoutVariant({ variant_code, variant, ...kept }: VehicleSelection): VehicleSelection {
+  return kept;
+}
