@@ -77,7 +77,7 @@ export function viewerHtml(base64: string): string {
 <body>
 <div id="bar"></div>
 <div id="status">Loading…</div>
-<div id="pages"></div>
+<main id="pages"></main>
 <script src="${PDFJS_BASE}/pdf.min.js"></script>
 <script>${script}</script>
 </body>

@@ -55,6 +55,7 @@ export function FiltersSheet({
 
   return (
     <Modal
+      aria-label={t('filtersTitle')}
       visible={visible}
       animationType="slide"
       onRequestClose={onClose}
