@@ -6,6 +6,7 @@ import { signedFiles } from './areas/files';
 import { createBox } from './box';
 import { Controls, controlRoutes } from './controls';
 import { type Env, Refusal } from './http';
+import { history } from './market/history';
 import { repeats } from './repeats';
 
 export const API_PATH = '/api/v1';
@@ -69,6 +70,7 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
       const status = (fault.status ?? 500) as 500;
       return Response.json(refusalBody(new Refusal(status, fault.code ?? 'SERVER_ERROR')), { status });
     }
+    history(box);
     const moved = catchUp(box);
     const answer = await app.fetch(request);
     if (moved || request.method !== 'GET') onChange?.(box.state);

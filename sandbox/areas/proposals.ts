@@ -14,6 +14,7 @@ import {
   submitAnswers,
 } from '../market/proposals';
 import { quotes } from '../market/quotes';
+import { spoken, type Text } from '../text';
 import { storedDocument } from './documents';
 
 const asked = (c: Call): Proposal =>
@@ -28,19 +29,26 @@ function only(proposal: Proposal, ...statuses: Proposal['status'][]): void {
   throw new Refusal(422, 'INVALID_STATE', detail, { status: [detail] });
 }
 
-function shown({ answers, verdict, information_request, ...proposal }: Proposal) {
+function shown(c: Call, proposal: Proposal) {
+  const { answers, verdict, information_request, counteroffer, underwriting_case, ...told } = proposal;
+  const say = (text: Text) => spoken(c.var.user, text);
   return {
-    ...proposal,
+    ...told,
+    counteroffer: counteroffer && { ...counteroffer, notes: say(counteroffer.notes) },
+    underwriting_case: underwriting_case && {
+      decisions: underwriting_case.decisions.map(({ notes }) => ({ notes: say(notes) })),
+    },
     allowed_actions: [
       ...(proposal.status === 'DISCLOSURES_PENDING' ? ['answer_disclosures'] : []),
       ...(['DOCUMENTS_PENDING', 'INFORMATION_REQUIRED'].includes(proposal.status) ? ['attach_document'] : []),
-      ...(isUnpaid({ answers, verdict, information_request, ...proposal }) ? ['withdraw'] : []),
+      ...(isUnpaid(proposal) ? ['withdraw'] : []),
     ],
   };
 }
 
-function checklist(proposal: Proposal) {
+function checklist(c: Call, proposal: Proposal) {
   const { status, information_request, required_documents } = proposal;
+  const say = (text: Text) => spoken(c.var.user, text);
   return {
     status,
     available_transitions: [
@@ -48,7 +56,13 @@ function checklist(proposal: Proposal) {
       ...(status === 'INFORMATION_REQUIRED' ? ['RESUBMIT'] : []),
     ],
     blocking: missingDocuments(proposal).map(({ code }) => `DOCUMENT_${code}`),
-    information_request,
+    information_request: information_request && {
+      message: say(information_request.message),
+      items: information_request.items.map(({ code, description }) => ({
+        code,
+        description: say(description),
+      })),
+    },
     required_documents,
   };
 }
@@ -77,11 +91,16 @@ export const proposalsArea = new Hono<Env>()
         quote_offer_id: ['Not accepted.'],
       });
     }
-    return c.json({ data: shown(createProposal(c.var.box, quote, offer)) }, 201);
+    return c.json({ data: shown(c, createProposal(c.var.box, quote, offer)) }, 201);
   })
-  .get('/mobile/proposals', (c) => page(c, newestFirst(mine(c, proposals(c.var.box))).map(shown)))
-  .get('/proposals/:id', (c) => c.json({ data: shown(asked(c)) }))
-  .get('/proposals/:id/checklist', (c) => c.json({ data: checklist(asked(c)) }))
+  .get('/mobile/proposals', (c) =>
+    page(
+      c,
+      newestFirst(mine(c, proposals(c.var.box))).map((proposal) => shown(c, proposal)),
+    ),
+  )
+  .get('/proposals/:id', (c) => c.json({ data: shown(c, asked(c)) }))
+  .get('/proposals/:id/checklist', (c) => c.json({ data: checklist(c, asked(c)) }))
   .get('/proposals/:id/disclosure', (c) => c.json({ data: questionnaire(asked(c)) }))
   .put('/proposals/:id/disclosure/answers', async (c) => {
     const { answers } = await read(c, { answers: record });
@@ -112,7 +131,7 @@ export const proposalsArea = new Hono<Env>()
     await read(c, { accepted });
     const proposal = asked(c);
     only(proposal, 'APPROVED', 'PAYMENT_PENDING');
-    return c.json({ data: shown(proposal) });
+    return c.json({ data: shown(c, proposal) });
   })
   .post('/proposals/:id/documents', async (c) => {
     const { document_id, requirement_code } = await read(c, { document_id: text, requirement_code: text });
@@ -134,7 +153,7 @@ export const proposalsArea = new Hono<Env>()
     if (proposal.status === 'DOCUMENTS_PENDING' && missingDocuments(proposal).length === 0) {
       review(c.var.box, proposal);
     }
-    return c.json({ data: shown(proposal) }, 201);
+    return c.json({ data: shown(c, proposal) }, 201);
   })
   .post('/proposals/:id/resubmit', async (c) => {
     await read(c, { response: optional(text) });
@@ -145,12 +164,12 @@ export const proposalsArea = new Hono<Env>()
     }
     proposal.information_request = null;
     review(c.var.box, proposal, 'RESUBMITTED');
-    return c.json({ data: shown(proposal) });
+    return c.json({ data: shown(c, proposal) });
   })
   .post('/proposals/:id/withdraw', async (c) => {
     await read(c, { reason: optional(text) });
     const proposal = asked(c);
     if (!isUnpaid(proposal)) only(proposal);
     moveTo(c.var.box, proposal, 'WITHDRAWN');
-    return c.json({ data: shown(proposal) });
+    return c.json({ data: shown(c, proposal) });
   });

@@ -1,9 +1,5 @@
 import { found } from '../http';
-
-export interface Text {
-  readonly en: string;
-  readonly fr: string;
-}
+import type { Text } from '../text';
 
 export interface Cover {
   readonly code: string;

@@ -1,5 +1,5 @@
 import { type Ask, signedIn } from '../signedIn';
-import { doubleCharges } from './payments';
+import { doubleCharges, payments } from './payments';
 
 const PAUL = '+237677100002';
 const TRIP = {
@@ -68,7 +68,7 @@ test('an operator that is not set up, a lost answer, and a key that stands for o
 
   expect(await pay(ask, id, 6)).toEqual({ status: 0 });
   expect(await pay(ask, id, 6)).toMatchObject({ status: 201, data: { status: 'CREATED' } });
-  expect(sandbox.box.state.payments).toHaveLength(1);
+  expect(payments(sandbox.box).filter(({ proposal_id }) => proposal_id === id)).toHaveLength(1);
 });
 
 test('another number replaces a live payment; another key for the same number is collected twice', async () => {

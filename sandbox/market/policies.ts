@@ -1,5 +1,7 @@
+import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { found } from '../http';
+import { numbered } from './numbered';
 import { moveTo, type Proposal } from './proposals';
 import { riskLabel } from './riskLabel';
 import type { Facts } from './tariff';
@@ -22,7 +24,7 @@ export interface Policy {
   readonly proposal_id: string | null;
   status: PolicyStatus;
   readonly policy_number: string;
-  readonly certificate_number: string | null;
+  certificate_number: string | null;
   readonly product_name: string;
   readonly line_code: string;
   readonly carrier_id: string;
@@ -30,7 +32,7 @@ export interface Policy {
   readonly carrier_logo_url: string;
   readonly coverage_starts_at: string;
   readonly coverage_ends_at: string;
-  readonly issued_at: string | null;
+  issued_at: string | null;
   readonly created_at: string;
   readonly premium_minor: number;
   readonly terms_snapshot: {
@@ -51,44 +53,55 @@ export const policyById = (box: Box, id: string): Policy =>
     'Policy',
   );
 
+const DAY_MS = 86_400_000;
+const EXPIRING_MS = 30 * DAY_MS;
 const words = (value: unknown) => (value ? String(value) : null);
 
 /** The contract that a paid application becomes. */
 export function issuePolicy(box: Box, proposal: Proposal): Policy {
   const { terms_snapshot, offer, line_code, carrier_name, product_name, carrier_logo_url } = proposal;
-  const id = box.id('policy');
-  const serial = id.replace('policy-', '').padStart(6, '0');
+  const { total_minor, coverage_snapshot, coverage_starts_at, coverage_ends_at } = terms_snapshot;
   const { risk_facts } = offer.quote;
+  const policy_number = numbered(box, 'POL', policies(box));
+  const motor = line_code === 'MOTOR';
   const label = riskLabel(risk_facts);
   const policy: Policy = {
-    id,
+    id: proposal.id.replace('proposal', 'policy'),
     customer_id: proposal.customer_id,
     proposal_id: proposal.id,
     status: 'ACTIVE',
-    policy_number: `POL-2027-${serial}`,
-    certificate_number: `ATT-2027-${serial}`,
+    policy_number,
+    certificate_number: policy_number.replace('POL', 'ATT'),
     product_name,
     line_code,
     carrier_id: offer.carrier_id,
     carrier_name,
     carrier_logo_url,
-    coverage_starts_at: terms_snapshot.coverage_starts_at,
-    coverage_ends_at: terms_snapshot.coverage_ends_at,
+    coverage_starts_at,
+    coverage_ends_at,
     issued_at: box.time(),
     created_at: box.time(),
-    premium_minor: terms_snapshot.total_minor,
-    terms_snapshot: {
-      total_minor: terms_snapshot.total_minor,
-      line_code,
-      coverage_snapshot: terms_snapshot.coverage_snapshot,
-      risk_facts,
-    },
-    risk_asset:
-      line_code === 'MOTOR' ? { label, registration_number: words(risk_facts.registration_number) } : null,
+    premium_minor: total_minor,
+    terms_snapshot: { total_minor, line_code, coverage_snapshot, risk_facts },
+    risk_asset: motor ? { label, registration_number: words(risk_facts.registration_number) } : null,
     insured_object: label || null,
   };
   policies(box).push(policy);
-  proposal.policy_id = id;
+  proposal.policy_id = policy.id;
   moveTo(box, proposal, 'ISSUED');
+
+  const left = Date.parse(coverage_ends_at) - box.now();
+  if (left > 2 * EXPIRING_MS) nearEndLater(box, left - EXPIRING_MS, policy.id);
+  endLater(box, left, policy.id);
   return policy;
 }
+
+const nearEndLater = task('policy.nearEnd', (box, id) => {
+  const policy = policyById(box, id);
+  if (policy.status === 'ACTIVE') policy.status = 'EXPIRING';
+});
+
+const endLater = task('policy.end', (box, id) => {
+  const policy = policyById(box, id);
+  if (['ACTIVE', 'EXPIRING'].includes(policy.status)) policy.status = 'EXPIRED';
+});

@@ -1,7 +1,9 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { found, Refusal } from '../http';
-import { lineOf, type Text, type Verdict } from './lines';
+import type { Text } from '../text';
+import { lineOf, type Verdict } from './lines';
+import { numbered } from './numbered';
 import type { Offer } from './offers';
 import { isClosed, type Quote } from './quotes';
 import { riskLabel } from './riskLabel';
@@ -47,9 +49,9 @@ export interface Proposal {
     status: string;
     review_notes: string | null;
   }[];
-  counteroffer: { total_minor: number; notes: string } | null;
-  underwriting_case: { decisions: { notes: string }[] } | null;
-  information_request: { message: string; items: { code: string; description: string }[] } | null;
+  counteroffer: { total_minor: number; notes: Text } | null;
+  underwriting_case: { decisions: { notes: Text }[] } | null;
+  information_request: { message: Text; items: { code: string; description: Text }[] } | null;
   answers: Record<string, unknown>;
   /** What the person at the insurer will decide. */
   verdict: Verdict;
@@ -116,7 +118,7 @@ export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
   const label = riskLabel(quote.risk_facts) || null;
   const proposal: Proposal = {
     id,
-    proposal_number: `PRO-2027-${id.replace('proposal-', '').padStart(5, '0')}`,
+    proposal_number: numbered(box, 'PRO', proposals(box)),
     status: line.proposalStart,
     quote_id: quote.id,
     customer_id: quote.customer_id,
@@ -201,19 +203,37 @@ const decisions: Readonly<Record<Verdict, (proposal: Proposal) => void>> = {
   },
   INFORMATION_REQUIRED: (proposal) => {
     proposal.information_request = {
-      message: 'Merci de préciser votre réponse avant que nous puissions décider.',
-      items: [{ code: 'DETAILS', description: 'Décrivez la situation et sa date.' }],
+      message: {
+        en: 'Please tell us more about your answers, so that we can decide.',
+        fr: 'Merci de préciser vos réponses, pour que nous puissions décider.',
+      },
+      items: [
+        {
+          code: 'DETAILS',
+          description: { en: 'What happened, and when?', fr: 'Que s’est-il passé, et quand ?' },
+        },
+      ],
     };
   },
   COUNTEROFFERED: (proposal) => {
-    const notes = 'Prime majorée de 25 % en raison de vos réponses.';
+    const notes = {
+      en: 'The premium is 25% higher because of your answers.',
+      fr: 'Prime majorée de 25 % en raison de vos réponses.',
+    };
     const total_minor = Math.round((proposal.terms_snapshot.total_minor * 1.25) / 100) * 100;
     proposal.counteroffer = { total_minor, notes };
     proposal.underwriting_case = { decisions: [{ notes }] };
   },
   DECLINED: (proposal) => {
     proposal.underwriting_case = {
-      decisions: [{ notes: 'Ce risque dépasse ce que nous pouvons assurer pour le moment.' }],
+      decisions: [
+        {
+          notes: {
+            en: 'This risk is beyond what we can insure at the moment.',
+            fr: 'Ce risque dépasse ce que nous pouvons assurer pour le moment.',
+          },
+        },
+      ],
     };
   },
 };

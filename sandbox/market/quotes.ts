@@ -1,6 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { found, Refusal } from '../http';
+import { numbered } from './numbered';
 import { type Offer, offersFor } from './offers';
 import { type Facts, needsPerson } from './tariff';
 
@@ -45,11 +46,10 @@ export const quoteById = (box: Box, id: string): Quote =>
 type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts' | 'risk_asset_id'>;
 
 export function createQuote(box: Box, input: NewQuote): Quote {
-  const id = box.id('quote');
   const quote: Quote = {
     ...input,
-    id,
-    quote_number: `DEV-2027-${id.replace('quote-', '').padStart(5, '0')}`,
+    id: box.id('quote'),
+    quote_number: numbered(box, 'DEV', quotes(box)),
     party_id: input.customer_id.replace('customer', 'party'),
     status: 'DRAFT',
     lifecycle_state: 'DRAFT',

@@ -1,0 +1,92 @@
+import { catchUp } from '../agenda';
+import { type Box, slice } from '../box';
+import { found } from '../http';
+import { BOUGHT, OPEN, type Story } from '../seed/aminata';
+import { createPayment, initiate, payments } from './payments';
+import { policyById } from './policies';
+import { acceptOffer, createProposal, moveTo, type Proposal, proposalById } from './proposals';
+import { createQuote, type Quote, rate } from './quotes';
+
+const DAY_MS = 86_400_000;
+const CUSTOMER = 'customer-aminata';
+const PAYS = '+237677100001';
+const FAILS = '+237677100002';
+
+/** The same sandbox on an earlier day, giving ids by name. */
+function earlier(box: Box, { daysAgo, name }: Story): Box {
+  const at = box.now() - daysAgo * DAY_MS;
+  const given: Record<string, number> = {};
+  return {
+    ...box,
+    now: () => at,
+    time: (after = 0) => new Date(at + after).toISOString(),
+    id: (kind) => {
+      given[kind] = (given[kind] ?? 0) + 1;
+      return `${kind}-${name}${given[kind] > 1 ? `-${given[kind]}` : ''}`;
+    },
+  };
+}
+
+function askForPrices(box: Box, story: Story): Quote {
+  const day = (days: number) => new Date(box.now() + days * DAY_MS).toISOString().slice(0, 10);
+  const risk_facts = { ...story.facts(day), insured_person: { relationship: 'SELF' } };
+  const then = earlier(box, story);
+  const quote = createQuote(then, {
+    line_code: story.line,
+    customer_id: CUSTOMER,
+    risk_facts,
+    risk_asset_id: null,
+  });
+  rate(then, quote);
+  return quote;
+}
+
+function apply(box: Box, story: Story): Proposal {
+  const then = earlier(box, story);
+  const quote = askForPrices(box, story);
+  const offer = found(quote.offers.find(({ carrier_id }) => carrier_id === story.carrier));
+  acceptOffer(then, quote, offer.id);
+  return createProposal(then, quote, offer);
+}
+
+function pay(box: Box, story: Story, payer_phone_e164: string): void {
+  const then = earlier(box, story);
+  const proposal = apply(box, story);
+  moveTo(then, proposal, 'APPROVED');
+  const key = `seed:${story.name}`;
+  initiate(then, createPayment(then, proposal, { key, provider: 'mtn_momo', payer_phone_e164 }));
+}
+
+/** The busy customer's past, lived through by the same rules as everything that follows. */
+export const history = slice('history', (box) => {
+  for (const story of BOUGHT) pay(box, story, PAYS);
+  for (const story of OPEN) {
+    if (story.stop === 'APPLICATION') apply(box, story);
+    else if (story.stop === 'FAILED_PAYMENT') pay(box, story, FAILS);
+    else {
+      const quote = askForPrices(box, story);
+      if (story.stop === 'DECLINED') {
+        Object.assign(quote, {
+          status: 'DECLINED',
+          lifecycle_state: 'DECLINED',
+          decline_reason_code: 'PRICE_TOO_HIGH',
+        });
+      }
+    }
+  }
+  catchUp(box);
+  for (const { name, status } of BOUGHT) {
+    const policy = policyById(box, `policy-${name}`);
+    if (status) policy.status = status;
+    if (status === 'PENDING_PAYMENT' || status === 'PAID_PENDING_ISSUANCE') {
+      Object.assign(policy, { issued_at: null, certificate_number: null });
+      proposalById(box, `proposal-${name}`).status = 'PAID';
+    }
+    if (status === 'PENDING_PAYMENT') {
+      proposalById(box, `proposal-${name}`).status = 'PAYMENT_PENDING';
+      const payment = found(payments(box).find(({ policy_id }) => policy_id === policy.id));
+      payment.status = 'PENDING_CUSTOMER';
+    }
+  }
+  return { since: box.time() };
+});

@@ -1,0 +1,192 @@
+import type { PolicyStatus } from '../market/policies';
+import type { Facts } from '../market/tariff';
+
+/** A date so many days from today. */
+type Day = (days: number) => string;
+
+export interface Story {
+  /** Ends the ids of all that came of it: "policy-corolla". */
+  readonly name: string;
+  readonly line: string;
+  readonly carrier: string;
+  readonly daysAgo: number;
+  readonly facts: (day: Day) => Facts;
+}
+
+const car = (make: string, model: string, registration_number: string, fiscal_power: number) => () => ({
+  make,
+  model,
+  registration_number,
+  fiscal_power,
+  year: '2016',
+  cover_type: 'COMPREHENSIVE',
+  vehicle_value_minor: 650_000_000,
+});
+const trip = (destination_country: string, from: number, to: number) => (day: Day) => ({
+  destination_country,
+  departure_date: day(from),
+  return_date: day(to),
+  traveller_count: 1,
+});
+const family = () => ({
+  plan_type: 'FAMILY',
+  beneficiary_count: 4,
+  oldest_age: 41,
+  coverage_zone: 'CAMEROON',
+});
+const home = (city: string) => () => ({
+  property_type: 'HOUSE',
+  city,
+  occupancy: 'OWNER_OCCUPIED',
+  declared_value_minor: 2_500_000_000,
+});
+const person = () => ({ insured_age: 38, occupation_class: 'OFFICE', cover_amount_minor: 1_000_000_000 });
+const shop = () => ({
+  business_name: 'BOUTIQUE AMINA',
+  activity_sector: 'RETAIL',
+  city: 'DOUALA',
+  employee_count: 3,
+  insured_value_minor: 1_500_000_000,
+});
+
+/** What she bought over the years. Those without a status have the one that their dates give. */
+export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
+  {
+    name: 'corolla',
+    line: 'MOTOR',
+    carrier: 'insurer-sahel',
+    daysAgo: 165,
+    facts: car('TOYOTA', 'COROLLA', 'LT 482 CE', 9),
+  },
+  { name: 'family', line: 'HEALTH', carrier: 'insurer-lobe', daysAgo: 90, facts: family },
+  { name: 'future', line: 'LIFE', carrier: 'insurer-noun', daysAgo: 120, facts: person },
+  { name: 'villa', line: 'HOME', carrier: 'insurer-mandara', daysAgo: 345, facts: home('DOUALA') },
+  {
+    name: 'rav4',
+    line: 'MOTOR',
+    carrier: 'insurer-noun',
+    daysAgo: 200,
+    facts: car('TOYOTA', 'RAV4', 'CE 771 KB', 12),
+    status: 'ENDORSEMENT_PENDING',
+  },
+  {
+    name: 'shop',
+    line: 'BUSINESS',
+    carrier: 'insurer-sahel',
+    daysAgo: 210,
+    facts: shop,
+    status: 'CANCELLATION_PENDING',
+  },
+  {
+    name: 'accident',
+    line: 'ACCIDENT',
+    carrier: 'insurer-lobe',
+    daysAgo: 2,
+    facts: person,
+    status: 'PENDING_PAYMENT',
+  },
+  {
+    name: 'flat',
+    line: 'HOME',
+    carrier: 'insurer-sahel',
+    daysAgo: 1,
+    facts: home('YAOUNDÉ'),
+    status: 'PAID_PENDING_ISSUANCE',
+  },
+  {
+    name: 'hilux',
+    line: 'MOTOR',
+    carrier: 'insurer-mandara',
+    daysAgo: 250,
+    facts: car('TOYOTA', 'HILUX', 'LT 905 FA', 14),
+    status: 'SUSPENDED',
+  },
+  {
+    name: 'parents',
+    line: 'HEALTH',
+    carrier: 'insurer-noun',
+    daysAgo: 300,
+    facts: family,
+    status: 'CANCELLED',
+  },
+  { name: 'savings', line: 'LIFE', carrier: 'insurer-lobe', daysAgo: 330, facts: person, status: 'LAPSED' },
+  { name: 'dakar', line: 'TRAVEL', carrier: 'insurer-sahel', daysAgo: 80, facts: trip('SENEGAL', -75, -61) },
+  { name: 'paris', line: 'TRAVEL', carrier: 'insurer-lobe', daysAgo: 260, facts: trip('FRANCE', -250, -229) },
+  {
+    name: 'libreville',
+    line: 'TRAVEL',
+    carrier: 'insurer-mandara',
+    daysAgo: 430,
+    facts: trip('GABON', -425, -418),
+  },
+  { name: 'villa-before', line: 'HOME', carrier: 'insurer-mandara', daysAgo: 710, facts: home('DOUALA') },
+  {
+    name: 'corolla-before',
+    line: 'MOTOR',
+    carrier: 'insurer-sahel',
+    daysAgo: 530,
+    facts: car('TOYOTA', 'COROLLA', 'LT 482 CE', 9),
+  },
+  {
+    name: 'corolla-first',
+    line: 'MOTOR',
+    carrier: 'insurer-mandara',
+    daysAgo: 895,
+    facts: car('TOYOTA', 'COROLLA', 'LT 482 CE', 9),
+  },
+];
+
+/** Where she stopped: at the offers, or with an application that has come this far. */
+export const OPEN: readonly (Story & {
+  readonly stop: 'OFFERS' | 'DECLINED' | 'APPLICATION' | 'FAILED_PAYMENT';
+})[] = [
+  {
+    name: 'yaris',
+    line: 'MOTOR',
+    carrier: 'insurer-noun',
+    daysAgo: 0.2,
+    facts: car('TOYOTA', 'YARIS', 'LT 118 GD', 7),
+    stop: 'OFFERS',
+  },
+  {
+    name: 'school-trip',
+    line: 'TRAVEL',
+    carrier: 'insurer-sahel',
+    daysAgo: 0.1,
+    facts: trip('MAROC', 20, 27),
+    stop: 'OFFERS',
+  },
+  {
+    name: 'big-house',
+    line: 'HOME',
+    carrier: 'insurer-sahel',
+    daysAgo: 4,
+    facts: home('KRIBI'),
+    stop: 'OFFERS',
+  },
+  { name: 'old-shop', line: 'BUSINESS', carrier: 'insurer-noun', daysAgo: 6, facts: shop, stop: 'DECLINED' },
+  {
+    name: 'prado',
+    line: 'MOTOR',
+    carrier: 'insurer-sahel',
+    daysAgo: 1,
+    facts: car('TOYOTA', 'PRADO', 'LT 640 BX', 15),
+    stop: 'APPLICATION',
+  },
+  {
+    name: 'warehouse',
+    line: 'BUSINESS',
+    carrier: 'insurer-sahel',
+    daysAgo: 2,
+    facts: shop,
+    stop: 'APPLICATION',
+  },
+  {
+    name: 'abidjan',
+    line: 'TRAVEL',
+    carrier: 'insurer-lobe',
+    daysAgo: 0.5,
+    facts: trip('CÔTE D’IVOIRE', 9, 16),
+    stop: 'FAILED_PAYMENT',
+  },
+];
