@@ -1,20 +1,25 @@
-import { Stack } from 'expo-router';
+import { Stack, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSession } from '@/core/session';
 import { crash } from '@/platform/crash';
 import { splash } from '@/platform/splash';
+import { AppRuntime } from '@/runtime/AppRuntime';
+import { ProductionErrorBoundary } from '@/runtime/ProductionErrorBoundary';
 import { openGroups, ROUTE_GROUPS, type RouteGroup } from '@/runtime/routeGroups';
+import { Telemetry } from '@/runtime/telemetry';
 import { useFontsReady } from '@/ui/fonts';
 import { colors } from '@/ui/theme';
 
 splash.keep();
+Telemetry.installGlobalHandlers();
 crash.start();
 
 const GUARDED = (Object.keys(ROUTE_GROUPS) as RouteGroup[]).filter((group) => group !== 'open');
 
 export default function RootLayout() {
   const ready = useFontsReady();
+  const path = usePathname();
   const role = useSession((state) =>
     state.status === 'authenticated' ? (state.activeWorkspace?.role_code ?? null) : null,
   );
@@ -23,16 +28,21 @@ export default function RootLayout() {
     void useSession.getState().hydrate();
   }, []);
   useEffect(() => crash.setRole(role), [role]);
+  useEffect(() => Telemetry.setScreen(path), [path]);
   useEffect(() => {
-    if (ready) splash.hide();
+    if (!ready) return;
+    splash.hide();
+    void Telemetry.launched();
   }, [ready]);
 
   if (!ready) return null;
   return (
-    <>
-      <StatusBar barStyle="dark-content" />
-      <Screens />
-    </>
+    <ProductionErrorBoundary>
+      <AppRuntime>
+        <StatusBar barStyle="dark-content" />
+        <Screens />
+      </AppRuntime>
+    </ProductionErrorBoundary>
   );
 }
 

@@ -1,0 +1,126 @@
+import './capabilities';
+import { type Href, router, useSegments } from 'expo-router';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { notifications } from '@/platform/notifications';
+import { onAnyTouch } from '@/platform/touches';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { CoverPage } from './CoverPage';
+import { EnvironmentBand } from './EnvironmentBand';
+import { NewVersionNotice } from './NewVersionNotice';
+import { OfflineBand } from './OfflineBand';
+import { RuntimeGateView } from './RuntimeGateView';
+import { noteActivity, supervise, unlock } from './supervise';
+import { UpdateNotice } from './UpdateNotice';
+import { useCovers } from './useCovers';
+import { useOpening } from './useOpening';
+import { isBlocking, useRuntime } from './useRuntime';
+
+notifications.showWhileInFront();
+
+const everyTouch = onAnyTouch(noteActivity);
+
+/** Stands around all screens: covers them when it must, and watches over the app while it runs. */
+export function AppRuntime({ children }: { children: ReactNode }) {
+  const isBlocked = useRuntime((state) => isBlocking(state.gate));
+  const { away, locked } = useCovers();
+  // Once drawn, the screens keep what was typed into them, whatever comes over them.
+  const [drawn, setDrawn] = useState(!isBlocked);
+  if (!drawn && !isBlocked) setDrawn(true);
+
+  useEffect(() => supervise(() => router.replace('/session-expired')), []);
+  useNotificationRoute();
+
+  if (!drawn) return <GatePage />;
+  const cover = (isBlocked && <GatePage />) || (away && <PrivacyPage />) || (locked && <LockPage />);
+  return (
+    <View style={styles.fill} {...everyTouch}>
+      <View style={styles.fill} aria-hidden={Boolean(cover)}>
+        <UnderBands>{children}</UnderBands>
+      </View>
+      {cover && (
+        // A window of its own: a view would lie under an open sheet.
+        <Modal animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+          {cover}
+        </Modal>
+      )}
+    </View>
+  );
+}
+
+/** The start replaces itself with the person's home first, so that going back leads there. */
+function useNotificationRoute() {
+  const route = useOpening((state) => state.route);
+  const isStart = useSegments().length < 1;
+  useEffect(() => {
+    if (!route || isStart) return;
+    useOpening.setState({ route: null });
+    router.push(route as Href);
+  }, [route, isStart]);
+}
+
+/** The bands take the place under the phone's status bar, which is the screens' own without them. */
+function UnderBands({ children }: { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const [hasBands, setHasBands] = useState(false);
+  return (
+    <>
+      <View style={{ paddingTop: hasBands ? insets.top : 0 }}>
+        <View onLayout={({ nativeEvent }) => setHasBands(nativeEvent.layout.height > 0)}>
+          <UpdateNotice />
+          <NewVersionNotice />
+          <EnvironmentBand />
+          <OfflineBand />
+        </View>
+      </View>
+      <SafeAreaInsetsContext.Provider value={hasBands ? { ...insets, top: 0 } : insets}>
+        <View style={styles.fill}>{children}</View>
+      </SafeAreaInsetsContext.Provider>
+    </>
+  );
+}
+
+function GatePage() {
+  const { gate, bootstrap, issues, check } = useRuntime();
+  return <RuntimeGateView gate={gate} bootstrap={bootstrap} issues={issues} retry={check} />;
+}
+
+function PrivacyPage() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.privacy}>
+      <Text type="pageTitle" role="heading" aria-level={1}>
+        Velmora
+      </Text>
+      <Text color={colors.neutral700} style={styles.centred}>
+        {t('privacyCover')}
+      </Text>
+    </View>
+  );
+}
+
+function LockPage() {
+  const { t } = useTranslation();
+  return (
+    <CoverPage icon="lock-keyhole" title={t('lockedAppTitle')} body={t('lockedAppBody')}>
+      <Button label={t('unlockSecurely')} onPress={unlock} />
+    </CoverPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  privacy: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.x3,
+    padding: space.x8,
+    backgroundColor: colors.white,
+  },
+  centred: { textAlign: 'center' },
+});

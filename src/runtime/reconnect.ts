@@ -1,0 +1,31 @@
+import { appState } from '@/platform/appState';
+import { useResilience } from './connectivity';
+import { backoffDelay } from './lockPolicy';
+
+/** Looks for the connection again while there is none, and sends what waits once it is found. */
+export function reconnect(): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const tryAfter = (attempt: number) => {
+    const mine = setTimeout(async () => {
+      const { refreshNetwork, syncNow } = useResilience.getState();
+      if (appState.now() === 'active' && (await refreshNetwork())) await syncNow();
+      else if (timer === mine) tryAfter(attempt + 1);
+    }, backoffDelay(attempt));
+    timer = mine;
+  };
+  const follow = (online: boolean) => {
+    clearTimeout(timer);
+    timer = undefined;
+    if (!online) tryAfter(0);
+  };
+
+  follow(useResilience.getState().online);
+  const stop = useResilience.subscribe(({ online }, previous) => {
+    if (online !== previous.online) follow(online);
+  });
+  return () => {
+    stop();
+    follow(true);
+  };
+}

@@ -1,0 +1,159 @@
+import { environmentConfig } from '@/core/environment';
+import { onSessionExpired } from '@/core/request';
+import { useSession } from '@/core/session';
+import type { SessionStatus } from '@/core/sessionTypes';
+import { useTimezone } from '@/i18n/timezone';
+import { translateNow } from '@/i18n/translate';
+import { appState } from '@/platform/appState';
+import { biometrics } from '@/platform/biometrics';
+import { type NotificationData, notifications } from '@/platform/notifications';
+import { BiometricLock } from './BiometricLock';
+import { useResilience } from './connectivity';
+import { isIdleExpired, lockSuspended, resolveLockPolicy, shouldRelock, withoutRelock } from './lockPolicy';
+import { resolveNotificationTarget } from './notificationTargets';
+import { registerForPush, resetPushRegistration } from './push';
+import { reconnect } from './reconnect';
+import { useCovers } from './useCovers';
+import { useOpening } from './useOpening';
+import { useRuntime } from './useRuntime';
+
+const IDLE_TEST_MS = 30_000;
+
+const policy = () => resolveLockPolicy(useRuntime.getState().bootstrap?.security, environmentConfig);
+const isSignedIn = () => useSession.getState().status === 'authenticated';
+
+let lastActivity = 0;
+let isAsking = false;
+
+/** Someone is using the app. */
+export function noteActivity(): void {
+  lastActivity = Date.now();
+}
+
+/** Asks for the phone's own unlock, if the person has switched the app lock on. */
+export async function unlock(): Promise<void> {
+  const isOn = await BiometricLock.enabled();
+  // Only now, or what the lock hides would be seen for a moment.
+  useCovers.setState({ locked: isOn && isSignedIn(), away: appState.now() === 'background' });
+  if (!isOn || isAsking) return;
+
+  isAsking = true;
+  // The prompt itself can send the app to the background.
+  const unlocked = await withoutRelock(() =>
+    biometrics.confirm(translateNow('unlockPrompt'), translateNow('unlockFallback')),
+  );
+  isAsking = false;
+  if (!unlocked) return;
+  useCovers.setState({ locked: false });
+  noteActivity();
+}
+
+/** Watches over the running app, until the function that it gives is called. */
+export function supervise(showSessionExpired: () => void): () => void {
+  let backgroundAt: number | null = null;
+  let previousStatus: SessionStatus = 'booting';
+  let hasWelcomed = false;
+  let tapped: NotificationData | null = null;
+  let idleTimer: ReturnType<typeof setInterval> | undefined;
+
+  const expire = async () => {
+    await useSession
+      .getState()
+      .invalidate()
+      .catch(() => {});
+    showSessionExpired();
+    useCovers.setState({ locked: false, away: appState.now() === 'background' });
+  };
+
+  const endIfIdle = () => {
+    if (appState.now() !== 'active') return;
+    if (isIdleExpired(lastActivity, Date.now(), policy().idleTimeoutMs)) void expire();
+  };
+
+  /** Forgotten at once, or it would be opened again after the next sign-in, whoever that is. */
+  const open = (data: NotificationData) => {
+    notifications.forgetLastTapped().catch(() => {});
+    const route = resolveNotificationTarget(data);
+    if (route && isSignedIn()) useOpening.setState({ route });
+  };
+
+  const welcome = async (restored: boolean) => {
+    if (restored) await unlock();
+    const last = await notifications.lastTapped().catch(() => null);
+    const data = last ?? tapped;
+    tapped = null;
+    if (data) open(data);
+  };
+
+  const followStatus = (status: SessionStatus) => {
+    const previous = previousStatus;
+    previousStatus = status;
+    clearInterval(idleTimer);
+
+    if (status === 'anonymous') {
+      useTimezone.getState().reset();
+      useCovers.setState({ locked: false });
+      useOpening.setState({ route: null });
+      resetPushRegistration();
+      hasWelcomed = false;
+    }
+    if (status === 'authenticated') {
+      idleTimer = setInterval(endIfIdle, IDLE_TEST_MS);
+      void useTimezone.getState().load();
+      noteActivity();
+      void registerForPush();
+      if (!hasWelcomed) void welcome(previous === 'booting' || previous === 'error');
+      hasWelcomed = true;
+    }
+  };
+
+  const comeBack = () => {
+    const leftAt = backgroundAt;
+    backgroundAt = null;
+    void useRuntime.getState().checkIfDue();
+    void syncIfOnline();
+
+    if (isSignedIn()) {
+      const now = Date.now();
+      const { idleTimeoutMs, relockGraceMs } = policy();
+      // The cover stays until it is decided what comes after it.
+      if (isIdleExpired(leftAt, now, idleTimeoutMs)) return void expire();
+      if (shouldRelock(leftAt, now, relockGraceMs, lockSuspended())) return void unlock();
+      noteActivity();
+    }
+    useCovers.setState({ away: false });
+  };
+
+  noteActivity();
+  void useRuntime.getState().check();
+  useResilience
+    .getState()
+    .hydrate()
+    .catch(() => {});
+  const stops = [
+    onSessionExpired(expire),
+    appState.listen((place) => {
+      if (place === 'active') return comeBack();
+      backgroundAt ??= Date.now();
+      useCovers.setState({ away: true });
+    }),
+    notifications.onTapped((data) => {
+      if (isSignedIn()) open(data);
+      else tapped = data;
+    }),
+    useSession.subscribe(({ status }) => {
+      if (status !== previousStatus) followStatus(status);
+    }),
+    reconnect(),
+  ];
+  followStatus(useSession.getState().status);
+  return () => {
+    clearInterval(idleTimer);
+    for (const stop of stops) stop();
+  };
+}
+
+async function syncIfOnline() {
+  const { refreshNetwork, syncNow } = useResilience.getState();
+  if (await refreshNetwork()) await syncNow();
+}
