@@ -1,7 +1,9 @@
+import { accountsArea } from './areas/accounts';
 import { catalogueArea } from './areas/catalogue';
 import { documentsArea } from './areas/documents';
 import { filesArea } from './areas/files';
 import { formsArea } from './areas/forms';
+import { invitationsArea } from './areas/invitations';
 import { issuedFilesArea } from './areas/issuedFiles';
 import { masterDataArea } from './areas/masterData';
 import { paymentsArea } from './areas/payments';
@@ -14,10 +16,12 @@ import { vehiclesArea } from './areas/vehicles';
 
 /** One file for each area of the server. */
 export const areas = [
+  accountsArea,
   catalogueArea,
   documentsArea,
   filesArea,
   formsArea,
+  invitationsArea,
   issuedFilesArea,
   masterDataArea,
   paymentsArea,

@@ -2,6 +2,7 @@ import { router, useFocusEffect } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { SideArt } from '@/runtime/onboarding/SideArt';
 import { EntryLockup } from '@/ui/art/EntryLockup';
 import { GradientSurface } from '@/ui/art/GradientSurface';
 import { KenteBand } from '@/ui/art/KenteBand';
@@ -82,8 +83,6 @@ function goBack() {
 
 function HeroArt({ side, dark }: { side: number; dark: boolean }) {
   const edge = [styles.edge, { opacity: dark ? 0.18 : 0.35 }];
-  const map = side * 0.78;
-  const script = side * 0.36;
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Picture
@@ -96,18 +95,7 @@ function HeroArt({ side, dark }: { side: number; dark: boolean }) {
         source={require('../../assets/brand/edge_right.webp')}
         style={[...edge, styles.right]}
       />
-      {side >= 80 && (
-        <View style={[styles.corner, { width: side, height: side }]}>
-          <Picture
-            source={require('../../assets/brand/map_network.webp')}
-            style={[styles.map, { width: map, height: map }]}
-          />
-          <Picture
-            source={require('../../assets/brand/script_tagline.webp')}
-            style={[styles.script, { width: script, height: script / 2 }]}
-          />
-        </View>
-      )}
+      {side >= 80 && <SideArt size={side} map={0.78} script={0.36} style={styles.corner} />}
     </View>
   );
 }
@@ -138,6 +126,4 @@ const styles = StyleSheet.create({
   left: { left: 0 },
   right: { right: 0 },
   corner: { position: 'absolute', top: space.x3, right: space.x2 },
-  map: { position: 'absolute', left: 0, bottom: 0 },
-  script: { position: 'absolute', top: 0, right: 0 },
 });

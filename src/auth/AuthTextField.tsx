@@ -49,7 +49,7 @@ export function AuthTextField({ icon, error, secureToggle = false, style, ...inp
             setFocused(false);
             input.onBlur?.(event);
           }}
-          style={useScaledText([styles.input, style])}
+          style={useScaledText([styles.input, !secureToggle && styles.last, style])}
         />
         {secureToggle && (
           <Pressable
@@ -99,11 +99,11 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     alignSelf: 'stretch',
-    paddingRight: space.x4,
     color: authColors.navy950,
     // The row's border shows the focus; a browser would draw its own ring inside it.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  last: { paddingRight: space.x4 },
   eye: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1751,7 +1751,7 @@ export const fr: Translation<typeof en> = {
   myPoliciesTitle: 'Mes contrats',
 
   // new
-  newPassword: 'Nouveau mot de passe (8 caractères min.)',
+  newPassword: 'Nouveau mot de passe (min. 8)',
   newVersionAvailable: 'Velmora {version} est disponible · touchez pour télécharger',
   newClaim: 'Nouveau sinistre',
 
@@ -3340,7 +3340,7 @@ export const fr: Translation<typeof en> = {
 
   // confirm
   confirmPassword: 'Confirmer le mot de passe',
-  confirmNewPassword: 'Confirmer le nouveau mot de passe',
+  confirmNewPassword: 'Confirmer le mot de passe',
 
   // conflict
   conflict: 'Conflit',

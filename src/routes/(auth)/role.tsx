@@ -1,5 +1,154 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { Redirect, router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Portal, portalRoute, roleToPortal } from '@/core/portals';
+import { useSession } from '@/core/session';
+import type { WorkspaceMembership } from '@/core/sessionTypes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandArt } from '@/ui/art/BrandArt';
+import { AppHeader } from '@/ui/brand/AppHeader';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import type { IconName } from '@/ui/kit/icons';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const PORTAL_ICONS: Readonly<Record<Portal, IconName>> = {
+  customer: 'user',
+  agent: 'briefcase',
+  broker_admin: 'store',
+  broker_staff: 'store',
+  carrier: 'shield',
+  platform_admin: 'building',
+  compliance: 'gavel',
+  finance: 'landmark',
+  claims: 'receipt',
+};
+
+const NONE: readonly WorkspaceMembership[] = [];
 
 export default function RoleSelect() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const status = useSession((state) => state.status);
+  const workspaces = useSession((state) => state.bootstrap?.workspaces ?? NONE);
+  const active = useSession((state) => state.activeWorkspace);
+  const [error, setError] = useState('');
+  const [opening, setOpening] = useState<string | null>(null);
+  const only = workspaces.length === 1 ? workspaces[0] : undefined;
+
+  const open = async (workspace: WorkspaceMembership) => {
+    setOpening(workspace.membership_id);
+    setError('');
+    await useSession
+      .getState()
+      .selectWorkspace(workspace)
+      .then(
+        () => router.replace(portalRoute(workspace)),
+        (failure: unknown) => setError(failure instanceof Error ? failure.message : t('roleOpenFailed')),
+      );
+    setOpening(null);
+  };
+
+  useEffect(() => {
+    if (status === 'authenticated' && only) void open(only);
+  }, [status, only?.membership_id]);
+
+  if (status === 'anonymous') return <Redirect href="/(auth)/sign-in" />;
+
+  const failure = Boolean(error) && (
+    <Text role="alert" color={colors.dangerText}>
+      {error}
+    </Text>
+  );
+
+  if (only) {
+    return (
+      <Screen>
+        <AppHeader title={t('roleOpening')} />
+        {failure}
+        {failure && <Button label={t('retry')} icon="refresh-cw" onPress={() => open(only)} />}
+        {failure && <SignOutButton />}
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen>
+      <AppHeader title={t('roleChoose')} subtitle={t('roleChooseSubtitle')} />
+      <View style={styles.umbrella}>
+        <TintedIcon icon="umbrella" size={72} />
+      </View>
+      {failure}
+      {workspaces.length === 0 && (
+        <Card>
+          <Text type="cardTitle">{t('roleNone')}</Text>
+          <Text color={colors.neutral700}>{t('roleNoneBody')}</Text>
+        </Card>
+      )}
+      <View style={styles.list}>
+        {workspaces.map((workspace) => (
+          <WorkspaceCard
+            key={workspace.membership_id}
+            workspace={workspace}
+            current={workspace.membership_id === active?.membership_id}
+            onPress={() => !opening && open(workspace)}
+          />
+        ))}
+      </View>
+      <SignOutButton />
+      <BrandArt name="mist_wave" width={320} opacity={0.45} />
+    </Screen>
+  );
 }
+
+interface CardProps {
+  workspace: WorkspaceMembership;
+  current: boolean;
+  onPress: () => void;
+}
+
+function WorkspaceCard({ workspace, current, onPress }: CardProps) {
+  const { t, td } = useTranslation();
+  const { role_code, tenant_name } = workspace;
+  const portal = roleToPortal(role_code);
+  const title = portal ? td(`role_${portal}`, role_code) : role_code;
+  const subtitle = portal ? td(`role_${portal}_sub`) : t('roleAuthorised');
+
+  return (
+    <Card onPress={onPress} accessibilityLabel={`${title}, ${tenant_name}`} style={styles.card}>
+      <TintedIcon icon={portal ? PORTAL_ICONS[portal] : 'building'} />
+      <View style={styles.texts}>
+        <Text type="label">{title}</Text>
+        <Text type="meta" color={colors.neutral600}>
+          {[tenant_name, subtitle, current && t('roleCurrent')].filter(Boolean).join(' · ')}
+        </Text>
+      </View>
+      <Icon name="chevron-right" color={colors.neutral400} />
+    </Card>
+  );
+}
+
+function SignOutButton() {
+  const { t } = useTranslation();
+  const [busy, setBusy] = useState(false);
+  const leave = async () => {
+    setBusy(true);
+    // Without a connection the server is not told, but this phone has forgotten the session all the same.
+    await useSession
+      .getState()
+      .signOut()
+      .catch(() => {});
+    router.replace('/(auth)/sign-in');
+  };
+  return <Button variant="tertiary" icon="log-out" label={t('signOut')} loading={busy} onPress={leave} />;
+}
+
+const styles = StyleSheet.create({
+  umbrella: { alignItems: 'center' },
+  list: { gap: space.x3 },
+  card: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,20 +1,20 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AuthScreen } from '@/auth/AuthScreen';
-import { AuthTextField } from '@/auth/AuthTextField';
 import { ChannelPicker } from '@/auth/ChannelPicker';
 import { type Channel, PHONE_CHANNELS } from '@/auth/channels';
 import { finishSignIn } from '@/auth/finishSignIn';
+import { PasswordField } from '@/auth/PasswordField';
+import { PhoneField } from '@/auth/PhoneField';
 import { isCameroonMobile, normalizeCameroonPhone } from '@/auth/phone';
 import { TextLink } from '@/auth/TextLink';
+import { TrustStrip } from '@/auth/TrustStrip';
 import { useAttempt } from '@/auth/useAttempt';
 import { AuthApi } from '@/core/api/auth';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
-import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { authColors, authIcon, colors, space } from '@/ui/theme';
 
@@ -57,15 +57,7 @@ export default function SignIn() {
       onUnlock={unlock}
     >
       <View style={styles.field}>
-        <AuthTextField
-          icon="phone"
-          placeholder={t('mobileNumber')}
-          value={typedPhone}
-          onChangeText={setTypedPhone}
-          inputMode="tel"
-          autoComplete="tel"
-          error={byCode ? error : undefined}
-        />
+        <PhoneField value={typedPhone} onChangeText={setTypedPhone} error={byCode ? error : undefined} />
         <Text type="meta" color={authColors.slate500}>
           {t('phoneHint')}
         </Text>
@@ -80,14 +72,10 @@ export default function SignIn() {
         />
       ) : (
         <View>
-          <AuthTextField
-            icon="key-round"
+          <PasswordField
             placeholder={t('password')}
             value={password}
             onChangeText={setPassword}
-            secureToggle
-            autoCapitalize="none"
-            autoComplete="current-password"
             error={error}
           />
           <TextLink
@@ -135,11 +123,13 @@ export default function SignIn() {
         </Text>
         <View style={styles.hairline} />
       </View>
-      <View style={styles.tiles}>
-        {TILES.map(({ icon, label, to }) => (
-          <Tile key={label} icon={icon} label={t(label)} to={to} />
-        ))}
-      </View>
+      <TrustStrip
+        items={PUBLIC_SCREENS.map(({ icon, label, to }) => ({
+          icon,
+          label: t(label),
+          onPress: () => router.push(to),
+        }))}
+      />
     </AuthScreen>
   );
 
@@ -150,34 +140,12 @@ export default function SignIn() {
 }
 
 /** What can be seen without an account. */
-const TILES = [
+const PUBLIC_SCREENS = [
   { icon: 'building', label: 'insurers', to: '/institutions/insurers' },
   { icon: 'handshake', label: 'brokers', to: '/institutions/brokers' },
   { icon: 'badge-check', label: 'verifyCertificate', to: '/verify' },
   { icon: 'ticket', label: 'partnerJoinInvitation', to: '/(auth)/invitation' },
 ] as const;
-
-function Tile({ icon, label, to }: { icon: IconName; label: string; to: Href }) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={() => router.push(to)}
-      android_ripple={ripple()}
-      style={[styles.tile, to !== TILES[0].to && styles.divided]}
-    >
-      <Icon
-        name={icon}
-        size={authIcon.feature}
-        strokeWidth={authIcon.strokeWidth}
-        color={authColors.blue500}
-      />
-      <Text type="caption" color={authColors.textSecondary} style={styles.tileText}>
-        {label}
-      </Text>
-    </Pressable>
-  );
-}
 
 const styles = StyleSheet.create({
   field: { gap: space.x2 },
@@ -187,8 +155,4 @@ const styles = StyleSheet.create({
   caption: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
   captionText: { flexShrink: 1, textAlign: 'center' },
   hairline: { flex: 1, height: 1, minWidth: space.x4, backgroundColor: colors.neutral200 },
-  tiles: { flexDirection: 'row' },
-  tile: { flex: 1, alignItems: 'center', gap: space.x2, paddingVertical: space.x2, paddingHorizontal: 4 },
-  divided: { borderLeftWidth: 1, borderLeftColor: colors.neutral200 },
-  tileText: { textAlign: 'center' },
 });

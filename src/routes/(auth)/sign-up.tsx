@@ -1,5 +1,146 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AccountTypeSelector } from '@/auth/AccountTypeSelector';
+import { AuthScreen } from '@/auth/AuthScreen';
+import { finishSignIn } from '@/auth/finishSignIn';
+import { SignUpFields } from '@/auth/SignUpFields';
+import {
+  changeForm,
+  EMPTY_FORM,
+  type FieldErrors,
+  refusedFields,
+  registration,
+  type SignUpForm,
+  signUpProblems,
+} from '@/auth/signUpForm';
+import { TextLink } from '@/auth/TextLink';
+import { TrustStrip } from '@/auth/TrustStrip';
+import { useAttempt } from '@/auth/useAttempt';
+import { AuthApi, type SignInChallenge } from '@/core/api/auth';
+import { isLockout } from '@/core/domain/lockout';
+import { Preferences } from '@/core/preferences';
+import { hasTokens } from '@/core/request';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/Text';
+import { authColors, colors, space } from '@/ui/theme';
+
+const ACCOUNT_TYPES = [
+  { key: 'CUSTOMER', label: 'customer', icon: 'users' },
+  { key: 'INSURER', label: 'insurer', icon: 'building' },
+  { key: 'BROKER', label: 'broker', icon: 'handshake' },
+  { key: 'AGENT', label: 'agent', icon: 'user' },
+] as const;
+
+const PARTNER_TEXT = {
+  INSURER: 'partnersInvitationInsurers',
+  BROKER: 'partnersInvitationBrokers',
+  AGENT: 'partnersInvitationAgents',
+} as const;
 
 export default function SignUp() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const [type, setType] = useState<(typeof ACCOUNT_TYPES)[number]['key']>('CUSTOMER');
+  const [form, setForm] = useState(EMPTY_FORM);
+  const [fieldErrors, setFieldErrors] = useState<FieldErrors>({});
+  const [busy, setBusy] = useState(false);
+  const { error, setError, lockedFor, locked, unlock, attempt } = useAttempt();
+
+  const submit = async () => {
+    const problems = Object.entries(signUpProblems(form));
+    setError('');
+    setFieldErrors(Object.fromEntries(problems.map(([field, key]) => [field, t(key)])));
+    if (problems.length > 0) return;
+
+    const failure = await attempt(setBusy, t('signUpFailed'), () => createAccount(form));
+    if (!isLockout(failure)) setFieldErrors(refusedFields(failure));
+  };
+
+  return (
+    <AuthScreen
+      dark
+      heading={t('signUpHeading')}
+      subheading={t('signUpSubheading')}
+      inHero={
+        <AccountTypeSelector
+          options={ACCOUNT_TYPES.map((option) => ({ ...option, label: t(option.label) }))}
+          value={type}
+          onChange={setType}
+        />
+      }
+      lockedFor={lockedFor}
+      onUnlock={unlock}
+    >
+      {type === 'CUSTOMER' ? (
+        <>
+          <SignUpFields
+            form={form}
+            errors={fieldErrors}
+            onChange={(change) => setForm((last) => changeForm(last, change))}
+          />
+          {Boolean(error) && (
+            <Text type="meta" role="alert" color={authColors.dangerText}>
+              {error}
+            </Text>
+          )}
+          <Button
+            variant="brand"
+            icon="arrow-right"
+            label={t(busy ? 'creating' : 'createAccount')}
+            loading={busy}
+            disabled={locked}
+            onPress={submit}
+          />
+        </>
+      ) : (
+        <View style={styles.partners}>
+          <Text type="cardTitle" role="heading" aria-level={2}>
+            {t('partnersByInvitation')}
+          </Text>
+          <Text color={authColors.textSecondary}>{t(PARTNER_TEXT[type])}</Text>
+          <TextLink label={t('haveInvitationCode')} onPress={() => router.push('/(auth)/invitation')} />
+          <TextLink label={t('continueAsCustomer')} onPress={() => setType('CUSTOMER')} />
+        </View>
+      )}
+
+      <View style={styles.signIn}>
+        <Text color={authColors.textSecondary}>{t('alreadyHaveAccount')}</Text>
+        <TextLink label={t('signIn')} onPress={() => router.replace('/(auth)/sign-in')} />
+      </View>
+      <View style={styles.hairline} />
+      <TrustStrip
+        items={[
+          { icon: 'shield-check', label: t('welcomeLicensed') },
+          { icon: 'credit-card', label: t('welcomeSecurePayments') },
+          { icon: 'badge-check', label: t('welcomeVerifiedProducts') },
+        ]}
+      />
+    </AuthScreen>
+  );
 }
+
+/** The server signs the new customer in at once, has sent a code, or does neither. */
+async function createAccount(form: SignUpForm): Promise<void> {
+  const account = registration(form);
+  const { phone_e164: phone, verification_channel: chosen } = account;
+  const answer = await AuthApi.register(account);
+  await Preferences.setPendingOnboarding(true);
+  if (hasTokens(answer)) return finishSignIn(answer);
+
+  const { verification_channel: channel = chosen, ...first } = answer as Partial<SignInChallenge>;
+  const sent = first.challenge_id || chosen === 'email' ? first : await AuthApi.requestOtp(phone, chosen);
+  if (!sent.challenge_id) return finishSignIn(await AuthApi.passwordLogin(phone, form.password));
+
+  const expiresIn = String(sent.expires_in ?? '');
+  router.push({
+    pathname: '/(auth)/verify-code',
+    params: { challengeId: sent.challenge_id, phone, channel, expiresIn },
+  });
+}
+
+const styles = StyleSheet.create({
+  partners: { gap: space.x3 },
+  signIn: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  hairline: { height: 1, backgroundColor: colors.neutral200 },
+});

@@ -1,0 +1,62 @@
+import { router } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/Text';
+import { authColors, authRadius, colors, space } from '@/ui/theme';
+
+interface Props {
+  accepted: boolean;
+  onChange: (accepted: boolean) => void;
+  error?: string;
+}
+
+export function TermsRow({ accepted, onChange, error }: Props) {
+  const { t } = useTranslation();
+  const toggle = () => onChange(!accepted);
+  return (
+    <View>
+      {/* The whole row can be tapped; a screen reader finds the box and the link in it, each by itself. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={styles.row}>
+        <Pressable
+          role="checkbox"
+          aria-checked={accepted}
+          aria-label={`${t('agreeTo')} ${t('termsAndPrivacy')}`}
+          onPress={toggle}
+          hitSlop={12}
+          style={[styles.box, accepted && styles.ticked]}
+        >
+          {accepted && <Icon name="check" size={16} color={authColors.white} strokeWidth={3} />}
+        </Pressable>
+        <Text type="label" color={authColors.textSecondary} style={styles.text}>
+          {t('agreeTo')}{' '}
+          <Text role="link" color={authColors.blue500} onPress={() => router.push('/terms')}>
+            {t('termsAndPrivacy')}
+          </Text>
+          .
+        </Text>
+      </Pressable>
+      {Boolean(error) && (
+        <Text type="meta" role="alert" color={authColors.dangerText}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 48 },
+  box: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: colors.neutral400,
+    borderRadius: authRadius.sm,
+    backgroundColor: authColors.white,
+  },
+  ticked: { borderColor: authColors.blue500, backgroundColor: authColors.blue500 },
+  text: { flex: 1 },
+});
