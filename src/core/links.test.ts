@@ -1,4 +1,4 @@
-import { rememberColdStartPath, resolveSystemPath, takePendingPath } from './links';
+import { pathInApp, rememberColdStartPath, resolveSystemPath, takePendingPath } from './links';
 
 test.each<[string, string, string]>([
   // link, when it starts the app, when the app runs already
@@ -30,3 +30,12 @@ test.each<[string, string, string | null]>([
   expect(takePendingPath(home)).toBe(expected);
   expect(takePendingPath(home)).toBeNull();
 });
+
+test.each([
+  ['/payments/1/refund?a=1', '/payments/1/refund?a=1'],
+  ['https://velmora.example', '/'],
+  ['//velmora.example', '/'],
+  ['/\\velmora.example', '/'],
+  ['payments', '/'],
+  [undefined, '/'],
+])('%s leads to %s', (given, path) => expect(pathInApp(given)).toBe(path));

@@ -62,3 +62,8 @@ export function hydrateStartStatus(status: SessionStatus): SessionStatus {
 export function statusAfterNetworkFailure(status: SessionStatus): SessionStatus {
   return status === 'authenticated' ? 'authenticated' : 'error';
 }
+
+/** An address that came with a link, when it stays inside the app; else the start. A browser reads `/\` as `//`. */
+export function pathInApp(path: unknown): string {
+  return typeof path === 'string' && /^\/(?![/\\])/.test(path) ? path : '/';
+}

@@ -1,5 +1,125 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { hasPendingStepUp, settleStepUp } from '@/auth/stepUp';
+import { StepUpApi } from '@/core/api/stepUp';
+import { ApiError } from '@/core/apiError';
+import { errorMessage } from '@/core/domain/errors';
+import { pathInApp } from '@/core/links';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { TextField } from '@/ui/kit/TextField';
+import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+const CODE_LENGTH = 6;
+
+type Params = { purpose?: string; returnTo?: string; mode?: string };
 
 export default function StepUp() {
-  return <NotBuilt />;
+  const { purpose = 'SENSITIVE_ACTION', returnTo, mode } = useLocalSearchParams<Params>();
+  const { t, language } = useTranslation();
+  const [code, setCode] = useState('');
+  const [verifying, setVerifying] = useState(false);
+  const [refusal, setRefusal] = useState<unknown>();
+  const closed = useRef(false);
+
+  const { data, loading, error } = useLoad(() => StepUpApi.request(purpose), [purpose]);
+  const challenge = loading || error ? undefined : data;
+  const someoneWaits = () => mode === 'await' && hasPendingStepUp(purpose);
+
+  useEffect(() => {
+    if (!needsNone(error) || !someoneWaits()) return;
+    settleStepUp('unsupported');
+    router.back();
+  }, [error]);
+
+  useEffect(() => {
+    closed.current = false;
+    return () => {
+      closed.current = true;
+      if (someoneWaits()) settleStepUp('cancelled');
+    };
+  }, [purpose, mode]);
+
+  const verify = async (challengeId: string) => {
+    setVerifying(true);
+    setRefusal(undefined);
+    try {
+      await StepUpApi.verify(challengeId, purpose, code);
+      if (closed.current) return;
+      if (someoneWaits()) {
+        settleStepUp('granted');
+        router.back();
+      } else openAnew(pathInApp(returnTo) as Href);
+    } catch (failure) {
+      setRefusal(failure ?? {});
+    } finally {
+      setVerifying(false);
+    }
+  };
+
+  const problem = refusal ?? error;
+  const fallback = refusal ? t('suFailed') : t('suStartFailed');
+
+  return (
+    <Screen>
+      <BrandHeader title={t('suTitle')} subtitle={t('suSubtitle')} right="help" />
+      <Card feature>
+        <TintedIcon icon="shield-check" size={56} />
+        <Text type="cardTitle" role="heading" aria-level={2}>
+          {t('suHeading')}
+        </Text>
+        <Text color={colors.neutral600} aria-live="polite">
+          {challenge ? challenge.delivery_hint : t('suPreparing')}
+        </Text>
+        <TextField
+          label={t('suCode')}
+          value={code}
+          onChangeText={setCode}
+          keyboardType="number-pad"
+          autoComplete="sms-otp"
+          textContentType="oneTimeCode"
+          maxLength={CODE_LENGTH}
+        />
+        {Boolean(problem) && (
+          <Text role="alert" color={colors.dangerText}>
+            {errorMessage(problem, fallback, language)}
+          </Text>
+        )}
+        <Button
+          label={t('suVerify')}
+          disabled={!challenge || code.length !== CODE_LENGTH}
+          loading={verifying}
+          onPress={() => challenge && void verify(challenge.challenge_id)}
+        />
+      </Card>
+      <Picture source={require('../../../assets/brand/logo_wide.webp')} style={styles.logo} />
+      <Picture source={require('../../../assets/brand/wave_lines_icy.webp')} style={styles.wave} />
+    </Screen>
+  );
 }
+
+/** The server has no verification for this purpose. */
+const needsNone = (error: unknown) =>
+  error instanceof ApiError && (error.status === 400 || error.status === 422);
+
+/**
+ * Leaves one fresh screen of that address. Replacing alone would leave the one that had asked beneath it,
+ * still filled in, where one press repeats a refund or a payout.
+ */
+function openAnew(path: Href) {
+  router.dismissTo(path);
+  router.replace(path);
+}
+
+const styles = StyleSheet.create({
+  logo: { width: 160, height: 56, alignSelf: 'center' },
+  wave: { width: 320, height: 80, maxWidth: '100%', opacity: 0.6, alignSelf: 'center' },
+});

@@ -1,0 +1,49 @@
+import { router } from 'expo-router';
+import { ApiError } from '@/core/apiError';
+import { StepUpVault } from '@/core/vault';
+import { runWithStepUp, type StepUpOutcome, type StepUpPort } from './runWithStepUp';
+
+interface OpenRequest {
+  readonly purpose: string;
+  readonly resolve: (outcome: StepUpOutcome) => void;
+}
+
+/** Somebody who waits for the step-up screen's answer. */
+let open: OpenRequest | null = null;
+
+/** Shows the step-up screen and waits for its outcome. A request that was still open is cancelled. */
+export function requestStepUp(purpose: string): Promise<StepUpOutcome> {
+  settleStepUp('cancelled');
+  return new Promise((resolve) => {
+    open = { purpose, resolve };
+    router.push({ pathname: '/security/step-up', params: { purpose, mode: 'await' } });
+  });
+}
+
+export function settleStepUp(outcome: StepUpOutcome): void {
+  const settled = open;
+  open = null;
+  settled?.resolve(outcome);
+}
+
+export const hasPendingStepUp = (purpose: string): boolean => open?.purpose === purpose;
+
+const port: StepUpPort = {
+  hasGrant: async (purpose) => (await StepUpVault.valid(purpose)) !== null,
+  obtain: requestStepUp,
+  clear: StepUpVault.clear,
+};
+
+/** Wraps a sensitive call: gives its result, or `STEP_UP_CANCELLED` when the person backs out. */
+export const withStepUp = <Result>(purpose: string | null, action: (granted: boolean) => Promise<Result>) =>
+  runWithStepUp(purpose, action, port);
+
+/**
+ * The other way, for a call that has failed for want of a grant: opens the step-up screen, which leads to
+ * `returnTo`, where the person repeats the action. False: the error says something else.
+ */
+export function handleStepUpRequired(error: unknown, purpose: string, returnTo: string): boolean {
+  if (!(error instanceof ApiError && error.code === 'STEP_UP_REQUIRED')) return false;
+  router.push({ pathname: '/security/step-up', params: { purpose, returnTo } });
+  return true;
+}
