@@ -12,6 +12,8 @@ import { proposalsArea } from './areas/proposals';
 import { quotesArea } from './areas/quotes';
 import { runtimeArea } from './areas/runtime';
 import { sessionArea } from './areas/session';
+import { settingsArea } from './areas/settings';
+import { syncArea } from './areas/sync';
 import { vehiclesArea } from './areas/vehicles';
 
 /** One file for each area of the server. */
@@ -30,5 +32,7 @@ export const areas = [
   quotesArea,
   runtimeArea,
   sessionArea,
+  settingsArea,
+  syncArea,
   vehiclesArea,
 ];

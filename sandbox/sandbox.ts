@@ -37,6 +37,12 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
   const app = new Hono<Env>()
     .use(async (c, next) => {
       c.set('box', box);
+      c.set('call', async (method, path, body) => {
+        const headers = new Headers(c.req.raw.headers);
+        headers.delete('Idempotency-Key');
+        const url = new URL(API_PATH + path, c.req.url);
+        return app.fetch(new Request(url, { method, headers, body: JSON.stringify(body) }));
+      });
       await next();
     })
     .route(API_PATH, api)

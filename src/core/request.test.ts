@@ -177,6 +177,23 @@ describe('an access token that has run out', () => {
   });
 });
 
+test.each<[string, Answer]>([
+  ['a lost connection', noNetwork],
+  ['a refusal', () => refused('EXPIRED')],
+])('after %s, the next person sends nothing of the former', async (_, answer) => {
+  answers['/queued'] = async () => {
+    await TokenVault.clear();
+    await TokenVault.save('next', 'next-r');
+    return answer();
+  };
+  const call = failure(api('/queued', { method: 'POST', idempotent: true }));
+  await jest.runAllTimersAsync();
+  await call;
+  expect(sent.map(({ path }) => path)).toEqual(['/queued']);
+  expect(await tokens()).toEqual(['next', 'next-r']);
+  expect(sessionExpired).not.toHaveBeenCalled();
+});
+
 test.each([{ code: 'STEP_UP_REQUIRED' }, { errors: [{ code: 'STEP_UP_REQUIRED' }] }])(
   'a 401 that asks to verify the action is no expiry: %j',
   async (body) => {

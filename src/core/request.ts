@@ -4,7 +4,7 @@ import { deviceHeaders } from './deviceHeaders';
 import { environmentConfig } from './environment';
 import { type PageEnvelope, unwrapPage } from './page';
 import type { SessionBootstrap } from './sessionTypes';
-import { refreshTokens } from './tokenRefresh';
+import { type RefreshOutcome, refreshTokens } from './tokenRefresh';
 import { StepUpVault, TokenVault } from './vault';
 
 export interface ApiRequestOptions {
@@ -67,14 +67,16 @@ export async function api<T>(path: string, options: ApiRequestOptions = {}): Pro
   const key = options.idempotencyKey ?? (options.idempotent ? randomUuid() : undefined);
   const repeatable = key !== undefined || (options.method ?? 'GET').toUpperCase() === 'GET';
   const attempts = repeatable ? 1 + (options.networkRetries ?? 1) : 1;
+  const endings = TokenVault.endings();
 
   for (let attempt = 1; ; attempt += 1) {
     try {
-      return (await authorized(path, options, key)) as T;
+      return (await authorized(path, options, endings, key)) as T;
     } catch (error) {
       const lost = error instanceof ApiError && RETRYABLE.includes(error.status);
       if (!lost || attempt >= attempts) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS * attempt));
+      if (!options.anonymous && endings !== TokenVault.endings()) throw error;
     }
   }
 }
@@ -100,19 +102,32 @@ const fileFrom = async (response: Response): Promise<ServerFile> => ({
 export const apiFile = (path: string, options?: ApiRequestOptions): Promise<ServerFile> =>
   api(path, { ...options, raw: true });
 
-/** Sends the request, and once more with new tokens when the old ones have run out. */
-async function authorized(path: string, options: ApiRequestOptions, key?: string): Promise<unknown> {
+/**
+ * Sends the request, and once more with new tokens when the old ones have run out. Nothing is sent again
+ * when the session has ended meanwhile: the tokens on the phone may be the next person's.
+ */
+async function authorized(
+  path: string,
+  options: ApiRequestOptions,
+  endings: number,
+  key?: string,
+): Promise<unknown> {
   const answer = await exchange(path, options, key);
   if (answer !== 'unauthorized') return answer;
 
-  const outcome = options.retryAuth === false ? 'refused' : await refreshTokens();
-  if (outcome === 'refreshed') return authorized(path, { ...options, retryAuth: false }, key);
+  const outcome = await outcomeOfRefusal(options, endings);
+  if (outcome === 'refreshed') return authorized(path, { ...options, retryAuth: false }, endings, key);
   if (outcome === 'unreachable') throw noConnection();
   if (outcome === 'refused') {
     await TokenVault.clear();
     for (const listener of expiryListeners) listener();
   }
   throw new ApiError(401, 'SESSION_EXPIRED', 'Your secure session has expired.');
+}
+
+async function outcomeOfRefusal({ retryAuth }: ApiRequestOptions, endings: number): Promise<RefreshOutcome> {
+  if (endings !== TokenVault.endings()) return 'replaced';
+  return retryAuth === false ? 'refused' : refreshTokens();
 }
 
 /** One request and its answer, read whole within the time-out. */

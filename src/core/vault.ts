@@ -16,6 +16,8 @@ async function write(access: string, refresh: string): Promise<void> {
   await Promise.all([secureItems.set(ACCESS, access), secureItems.set(REFRESH, refresh)]);
 }
 
+let endings = 0;
+
 let deviceIdOnItsWay: Promise<string> | null = null;
 
 /** The tokens, the workspace they are used in, this install's id, and a payment to pick up after a restart. */
@@ -35,8 +37,11 @@ export const TokenVault = {
   /** Ends what a session may do. The device id and the pending payment stay. */
   clear: () =>
     tokensInTurn(async () => {
+      endings += 1;
       await Promise.all([ACCESS, REFRESH, TENANT, GRANT].map((key) => secureItems.remove(key)));
     }),
+  /** How many sessions have ended: when it grows, what was asked for before was another session's. */
+  endings: () => endings,
   setPendingPayment: (paymentId: string) => secureItems.set(PENDING_PAYMENT, paymentId),
   pendingPayment: () => secureItems.get(PENDING_PAYMENT),
   clearPendingPayment: () => secureItems.remove(PENDING_PAYMENT),

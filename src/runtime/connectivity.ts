@@ -122,10 +122,11 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
         await sendAll(run);
       } catch {
         // The phone's storage refused: whatever is still in it waits for the next run.
+        run.sending = null;
+        await readStored().catch(() => {});
       } finally {
         run = null;
         set({ syncing: false });
-        await readStored().catch(() => {});
       }
     },
 

@@ -1,5 +1,5 @@
 import { Button } from '../kit/Button';
-import { Notice } from './Notice';
+import { StateNotice } from './StateNotice';
 
 interface Props {
   title: string;
@@ -11,10 +11,10 @@ interface Props {
 
 export function EmptyState({ title, message, action, onPress }: Props) {
   return (
-    <Notice icon="inbox" tint="neutral" title={title} message={message}>
+    <StateNotice icon="inbox" tint="neutral" title={title} message={message}>
       {Boolean(action) && action && (
         <Button variant="secondary" label={action} onPress={() => void onPress?.()} />
       )}
-    </Notice>
+    </StateNotice>
   );
 }

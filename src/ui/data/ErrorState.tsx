@@ -2,7 +2,7 @@ import { ApiError } from '@/core/apiError';
 import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '../kit/Button';
-import { Notice } from './Notice';
+import { StateNotice } from './StateNotice';
 
 interface Props {
   error: unknown;
@@ -20,7 +20,7 @@ function ownMessage(error: unknown): string {
 export function ErrorState({ error, message, onRetry }: Props) {
   const { t } = useTranslation();
   return (
-    <Notice
+    <StateNotice
       alert
       icon="cloud-off"
       tint="red"
@@ -30,6 +30,6 @@ export function ErrorState({ error, message, onRetry }: Props) {
       {onRetry && (
         <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={() => void onRetry()} />
       )}
-    </Notice>
+    </StateNotice>
   );
 }

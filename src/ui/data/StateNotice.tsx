@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** What stands where a screen's content would be. */
-export function Notice({ icon, tint, title, message, alert = false, children }: Props) {
+export function StateNotice({ icon, tint, title, message, alert = false, children }: Props) {
   return (
     <Card style={styles.card}>
       <TintedIcon icon={icon} tint={tint} size={56} />
