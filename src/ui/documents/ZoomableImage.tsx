@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
 import { Picture } from '../Picture';
 import { touchDown, touchMove, touchUp, UNZOOMED, type Zoom } from './zoom';
@@ -11,11 +11,11 @@ interface Props {
 /** A picture that fits its frame; two fingers or a double tap enlarge it, and then one finger moves it. */
 export function ZoomableImage({ uri, accessibilityLabel }: Props) {
   const zoom = useRef(UNZOOMED);
-  const drawn = useRef({
+  const [drawn] = useState(() => ({
     scale: new Animated.Value(1),
     x: new Animated.Value(0),
     y: new Animated.Value(0),
-  }).current;
+  }));
 
   const show = (next: Zoom, spring = false) => {
     zoom.current = next;
