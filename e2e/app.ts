@@ -39,6 +39,7 @@ export class App {
   async signIn(account: Account, options?: { language?: 'en' | 'fr' }) {
     await this.start('/', options);
     const phone = accounts.find(({ id }) => id === account)?.phone;
+    await this.call('PATCH', `/sandbox/people/${account}`, { locale: options?.language ?? 'en' });
     const device = { fingerprint: 'journey', name: 'Velmora android', platform: 'android' };
     const session = (await this.call('POST', '/api/v1/auth/mobile/password-login', {
       phone,

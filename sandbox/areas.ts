@@ -1,11 +1,18 @@
 import { accountsArea } from './areas/accounts';
+import { assetsArea } from './areas/assets';
 import { catalogueArea } from './areas/catalogue';
+import { claimsArea } from './areas/claims';
+import { comparisonsArea } from './areas/comparisons';
+import { deliveriesArea } from './areas/deliveries';
 import { documentsArea } from './areas/documents';
 import { filesArea } from './areas/files';
 import { formsArea } from './areas/forms';
+import { institutionsArea } from './areas/institutions';
 import { invitationsArea } from './areas/invitations';
 import { issuedFilesArea } from './areas/issuedFiles';
+import { kycArea } from './areas/kyc';
 import { masterDataArea } from './areas/masterData';
+import { notificationsArea } from './areas/notifications';
 import { paymentsArea } from './areas/payments';
 import { policiesArea } from './areas/policies';
 import { proposalsArea } from './areas/proposals';
@@ -19,13 +26,20 @@ import { vehiclesArea } from './areas/vehicles';
 /** One file for each area of the server. */
 export const areas = [
   accountsArea,
+  assetsArea,
   catalogueArea,
+  claimsArea,
+  comparisonsArea,
+  deliveriesArea,
   documentsArea,
   filesArea,
   formsArea,
   invitationsArea,
+  institutionsArea,
   issuedFilesArea,
+  kycArea,
   masterDataArea,
+  notificationsArea,
   paymentsArea,
   policiesArea,
   proposalsArea,

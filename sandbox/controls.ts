@@ -1,7 +1,9 @@
 import { Hono } from 'hono';
 import { runtimeDocument } from './areas/runtime';
 import { clockOffset } from './box';
-import type { Env } from './http';
+import { type Env, found } from './http';
+import { doubleCharges } from './market/payments';
+import { people } from './people';
 
 export interface Fault {
   /** Matches the start of a path under the API's base, `/payments`. */
@@ -60,6 +62,12 @@ export const controlRoutes = (controls: Controls, reset: () => void) =>
       clockOffset(c.var.box).ms += advanceMs;
       return c.json({ data: { now: c.var.box.time() } });
     })
+    .patch('/people/:id', async (c) => {
+      const person = found(people(c.var.box).find(({ id }) => id === `user-${c.req.param('id')}`));
+      Object.assign(person, await c.req.json());
+      return c.json({ data: person });
+    })
+    .get('/double-charges', (c) => c.json({ data: doubleCharges(c.var.box) }))
     .patch('/runtime', async (c) => {
       Object.assign(runtimeDocument(c.var.box), await c.req.json());
       return c.json({ data: runtimeDocument(c.var.box) });

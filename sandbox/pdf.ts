@@ -1,5 +1,16 @@
 const LINES_ON_A_PAGE = 36;
 
+/** Where the PDF's encoding, which is Latin-1 otherwise, keeps the letters that French needs besides. */
+const BEYOND_LATIN: ReadonlyMap<string, number> = new Map([
+  ['€', 0x80],
+  ['…', 0x85],
+  ['Œ', 0x8c],
+  ['’', 0x92],
+  ['–', 0x96],
+  ['—', 0x97],
+  ['œ', 0x9c],
+]);
+
 const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&');
 
 function pageContent(title: string, lines: readonly string[]): string {
@@ -7,7 +18,7 @@ function pageContent(title: string, lines: readonly string[]): string {
   return `BT /F1 20 Tf 50 780 Td (${escaped(title)}) Tj ET\nBT /F1 12 Tf 18 TL 50 745 Td\n${body}\nET`;
 }
 
-/** A plain PDF, for documents that the server would have issued. Letters beyond Latin-1 are lost. */
+/** A plain PDF, for documents that the server would have issued. Letters beyond French are lost. */
 export function pdf(title: string, lines: readonly string[]): Uint8Array<ArrayBuffer> {
   const pages: string[][] = [];
   for (let at = 0; at === 0 || at < lines.length; at += LINES_ON_A_PAGE) {
@@ -36,5 +47,5 @@ export function pdf(title: string, lines: readonly string[]): Uint8Array<ArrayBu
   const table = file.length;
   file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join('')}`;
   file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF`;
-  return Uint8Array.from(file, (letter) => letter.charCodeAt(0));
+  return Uint8Array.from(file, (letter) => BEYOND_LATIN.get(letter) ?? letter.charCodeAt(0));
 }

@@ -1,44 +1,66 @@
 import { Hono } from 'hono';
 import type { Box } from '../box';
-import { type Env, notFound } from '../http';
+import { type Env, found } from '../http';
+import carriers from '../market/carriers.json';
+import { papersOf } from '../market/papers';
 import { paymentById } from '../market/payments';
-import { policyById } from '../market/policies';
+import { type Policy, policyById } from '../market/policies';
 import { pdf } from '../pdf';
+import { directory } from '../seed/institutions';
 
 const day = (time: string | null) => (time ? time.slice(0, 10).split('-').reverse().join('/') : '-');
 const francs = (minor: number) => `${String(minor / 100).replace(/\B(?=(\d{3})+$)/g, ' ')} FCFA`;
 
-function certificate(box: Box, id: string) {
+const contract = (policy: Policy) => [
+  `Police : ${policy.policy_number}`,
+  `Assureur : ${policy.carrier_name}`,
+  `Produit : ${policy.product_name}`,
+  `Objet assuré : ${policy.insured_object ?? '-'}`,
+  `Garantie du ${day(policy.coverage_starts_at)} au ${day(policy.coverage_ends_at)}`,
+  `Prime totale : ${francs(policy.premium_minor)}`,
+];
+
+function file(box: Box, name: string): Uint8Array<ArrayBuffer> {
+  const [, kind = '', id = ''] = /^([a-z]+)-(.+)\.pdf$/.exec(name) ?? [];
+  if (kind === 'receipt') {
+    const payment = paymentById(box, id);
+    return pdf('Reçu de paiement', [
+      `Référence : ${payment.provider_reference}`,
+      `Montant : ${francs(payment.amount_minor)}`,
+      `Payé par : ${payment.payer_phone_e164}`,
+      `Date : ${day(payment.updated_at)}`,
+    ]);
+  }
   const policy = policyById(box, id);
-  return pdf('Attestation d’assurance', [
-    `N° ${policy.certificate_number}`,
-    `Police : ${policy.policy_number}`,
-    `Assureur : ${policy.carrier_name}`,
-    `Produit : ${policy.product_name}`,
-    `Objet assuré : ${policy.insured_object ?? '-'}`,
-    `Garantie du ${day(policy.coverage_starts_at)} au ${day(policy.coverage_ends_at)}`,
-  ]);
+  const papers = papersOf(box, policy);
+  if (kind === 'pack') {
+    return pdf('Dossier de police', [
+      ...contract(policy),
+      '',
+      ...papers.map(({ title_fr }) => `- ${title_fr}`),
+    ]);
+  }
+  const paper = found(papers.find((each) => each.id === `${kind}-${id}`));
+  return pdf(paper.title_fr, [`N° ${paper.document_number}`, ...contract(policy)]);
 }
 
-function receipt(box: Box, id: string) {
-  const payment = paymentById(box, id);
-  return pdf('Reçu de paiement', [
-    `Référence : ${payment.provider_reference}`,
-    `Montant : ${francs(payment.amount_minor)}`,
-    `Payé par : ${payment.payer_phone_e164}`,
-    `Date : ${day(payment.updated_at)}`,
-  ]);
-}
+const escaped = (text: string) => text.replace(/[<&]/g, (letter) => (letter === '<' ? '&lt;' : '&amp;'));
 
-const FILES: Readonly<Record<string, (box: Box, id: string) => Uint8Array<ArrayBuffer>>> = {
-  certificate,
-  receipt,
-};
-
-/** What download links point to. They are open to whoever holds them, like any signed link. */
-export const issuedFilesArea = new Hono<Env>().get('/public/files/:name', (c) => {
-  const [, kind = '', id = ''] = /^([a-z]+)-(.+)\.pdf$/.exec(c.req.param('name')) ?? [];
-  const file = FILES[kind]?.(c.var.box, id);
-  if (!file) throw notFound('File');
-  return c.body(file, 200, { 'Content-Type': 'application/pdf' });
-});
+/** What links in the server's answers point to. They open for whoever holds them, like any signed link. */
+export const issuedFilesArea = new Hono<Env>()
+  .get('/public/files/:name', (c) =>
+    c.body(file(c.var.box, c.req.param('name')), 200, { 'Content-Type': 'application/pdf' }),
+  )
+  .get('/public/wordings/:name', (c) => {
+    const name = c.req.param('name');
+    const carrier = found(carriers.find(({ id }) => name.startsWith(id.replace('insurer', 'product'))));
+    return c.body(pdf('Conditions générales', [carrier.name, '', 'Article 1. Objet du contrat']), 200, {
+      'Content-Type': 'application/pdf',
+    });
+  })
+  .get('/public/logos/:name', (c) => {
+    const id = c.req.param('name').replace('.svg', '');
+    const { initials, color } = found(directory(c.var.box).find((each) => each.id === id));
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" rx="20" fill="${color}"/><text x="48" y="62" font-family="sans-serif" font-size="40" font-weight="700" fill="#fff" text-anchor="middle">${escaped(initials)}</text></svg>`;
+    return c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
+  });

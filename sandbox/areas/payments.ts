@@ -77,7 +77,7 @@ export const paymentsArea = new Hono<Env>()
     return c.json({
       data: {
         id: payment.id,
-        receipt_number: `REC-${payment.id.replace(/\D/g, '').padStart(6, '0')}`,
+        receipt_number: `REC-${String(payments(c.var.box).indexOf(payment) + 1).padStart(6, '0')}`,
         reference: payment.provider_reference,
         issued_at: payment.updated_at,
         confirmed_at: payment.updated_at,

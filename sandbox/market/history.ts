@@ -1,19 +1,23 @@
 import { catchUp } from '../agenda';
 import { type Box, slice } from '../box';
 import { found } from '../http';
-import { BOUGHT, OPEN, type Story } from '../seed/aminata';
+import { BOUGHT, NAMED, OPEN, type Story } from '../seed/aminata';
+import { AMINATA_NEWS } from '../seed/notifications';
+import { replaceBeneficiaries } from './beneficiaries';
+import { seedClaims } from './claims';
 import { createPayment, initiate, payments } from './payments';
 import { policyById } from './policies';
 import { acceptOffer, createProposal, moveTo, type Proposal, proposalById } from './proposals';
 import { createQuote, type Quote, rate } from './quotes';
 
-const DAY_MS = 86_400_000;
+const HOUR_MS = 3_600_000;
+const DAY_MS = 24 * HOUR_MS;
 const CUSTOMER = 'customer-aminata';
 const PAYS = '+237677100001';
 const FAILS = '+237677100002';
 
 /** The same sandbox on an earlier day, giving ids by name. */
-function earlier(box: Box, { daysAgo, name }: Story): Box {
+function earlier(box: Box, { daysAgo, name }: Pick<Story, 'daysAgo' | 'name'>): Box {
   const at = box.now() - daysAgo * DAY_MS;
   const given: Record<string, number> = {};
   return {
@@ -88,5 +92,15 @@ export const history = slice('history', (box) => {
       payment.status = 'PENDING_CUSTOMER';
     }
   }
+  for (const { people, reason, ...when } of NAMED) {
+    replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
+  }
+  seedClaims(box, CUSTOMER);
+  box.state.notifications = AMINATA_NEWS.map(({ hoursAgo, ...news }, index) => ({
+    ...news,
+    id: `notification-seed-${index + 1}`,
+    customer_id: CUSTOMER,
+    created_at: box.time(-hoursAgo * HOUR_MS),
+  }));
   return { since: box.time() };
 });

@@ -1,6 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { found, Refusal } from '../http';
+import { notify } from './notifications';
 import { issuePolicy } from './policies';
 import { isPaid, moveTo, type Proposal, proposalById } from './proposals';
 
@@ -44,6 +45,19 @@ const PAYS_SOON: Outcome = ['SUCCEEDED', 4_000];
 
 const endsIn = (digit: number, { payer_phone_e164 }: Pick<Payment, 'payer_phone_e164'>) =>
   payer_phone_e164.endsWith(String(digit));
+
+const RECEIVED = {
+  type: 'PAYMENT_SUCCEEDED',
+  severity: 'SUCCESS',
+  title: { en: 'Payment received', fr: 'Paiement reçu' },
+  body: { en: 'Your insurer is issuing the policy.', fr: 'Votre assureur établit la police.' },
+} as const;
+const NOT_RECEIVED = {
+  type: 'PAYMENT_FAILED',
+  severity: 'CRITICAL',
+  title: { en: 'Your payment did not go through', fr: 'Votre paiement n’a pas abouti' },
+  body: { en: 'Nothing was taken from your wallet.', fr: 'Rien n’a été prélevé sur votre compte.' },
+} as const;
 
 export const payments = slice<Payment[]>('payments', () => []);
 
@@ -133,6 +147,11 @@ const settleLater = task('payment.settle', (box, id) => {
   const [status] = OUTCOMES[payment.payer_phone_e164.slice(-1)] ?? PAYS_SOON;
   change(box, payment, status);
   if (status === 'SUCCEEDED') collect(box, payment);
+  notify(box, {
+    customer_id: payment.customer_id,
+    path: `/payments/${payment.id}`,
+    ...(status === 'SUCCEEDED' ? RECEIVED : NOT_RECEIVED),
+  });
 });
 
 function collect(box: Box, payment: Payment): void {

@@ -1,6 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { found } from '../http';
+import { notify } from './notifications';
 import { numbered } from './numbered';
 import { moveTo, type Proposal } from './proposals';
 import { riskLabel } from './riskLabel';
@@ -89,6 +90,14 @@ export function issuePolicy(box: Box, proposal: Proposal): Policy {
   policies(box).push(policy);
   proposal.policy_id = policy.id;
   moveTo(box, proposal, 'ISSUED');
+  notify(box, {
+    customer_id: policy.customer_id,
+    type: 'POLICY_ISSUED',
+    severity: 'SUCCESS',
+    title: { en: 'Your policy is ready', fr: 'Votre police est prête' },
+    body: { en: `${product_name} now protects you.`, fr: `${product_name} vous protège désormais.` },
+    path: `/policy/${policy.id}`,
+  });
 
   const left = Date.parse(coverage_ends_at) - box.now();
   if (left > 2 * EXPIRING_MS) nearEndLater(box, left - EXPIRING_MS, policy.id);

@@ -3,6 +3,7 @@ import { type Box, slice } from '../box';
 import { found, Refusal } from '../http';
 import type { Text } from '../text';
 import { lineOf, type Verdict } from './lines';
+import { notify } from './notifications';
 import { numbered } from './numbered';
 import type { Offer } from './offers';
 import { isClosed, type Quote } from './quotes';
@@ -195,6 +196,17 @@ const decideLater = task('proposal.decide', (box, id) => {
     if (document.status === 'UPLOADED') document.status = 'ACCEPTED';
   }
   decisions[proposal.verdict](proposal);
+  notify(box, {
+    customer_id: proposal.customer_id,
+    type: 'PROPOSAL_DECISION',
+    severity: 'INFO',
+    title: { en: 'The insurer has answered', fr: 'L’assureur a répondu' },
+    body: {
+      en: `See where your application for ${proposal.product_name} stands.`,
+      fr: `Voyez où en est votre demande pour ${proposal.product_name}.`,
+    },
+    path: `/proposals/${proposal.id}`,
+  });
 });
 
 const decisions: Readonly<Record<Verdict, (proposal: Proposal) => void>> = {

@@ -190,3 +190,30 @@ export const OPEN: readonly (Story & {
     stop: 'FAILED_PAYMENT',
   },
 ];
+
+const named = (full_name: string, relationship: string, allocation_pct: number, revocable = true) => ({
+  designation: 'PRIMARY' as const,
+  full_name,
+  relationship,
+  date_of_birth: null,
+  allocation_pct,
+  party_id: null,
+  revocable,
+});
+
+/** Whom she named, and when; the last set of a policy is in force. */
+export const NAMED = [
+  { name: 'future', daysAgo: 119, reason: 'Souscription', people: [named('Jean Bassa', 'SPOUSE', 100)] },
+  {
+    name: 'future',
+    daysAgo: 30,
+    reason: 'Naissance de Léa',
+    people: [named('Jean Bassa', 'SPOUSE', 50), named('Léa Bassa', 'CHILD', 50)],
+  },
+  {
+    name: 'savings',
+    daysAgo: 320,
+    reason: 'Garantie du prêt',
+    people: [named('Kondemba Microfinance', 'CREDITOR', 100, false)],
+  },
+];

@@ -1,0 +1,33 @@
+import { Hono } from 'hono';
+import { type Env, found } from '../http';
+import { LINES } from '../market/lines';
+import { directory } from '../seed/institutions';
+import type { Text } from '../text';
+
+const TERMS: Readonly<Record<string, Text>> = {
+  POLICY: { en: 'Insurance policy', fr: "Police d'assurance" },
+  POLICYHOLDER: { en: 'Policyholder', fr: 'Souscripteur' },
+  INSURED: { en: 'Insured', fr: 'Assuré' },
+  PREMIUM: { en: 'Premium', fr: 'Prime' },
+  BENEFICIARY: { en: 'Beneficiary', fr: 'Bénéficiaire' },
+  CLAIM: { en: 'Claim', fr: 'Sinistre' },
+};
+
+export const institutionsArea = new Hono<Env>()
+  .get('/public/institutions', (c) => {
+    const type = c.req.query('type');
+    return c.json({ data: directory(c.var.box).filter((each) => !type || each.type === type) });
+  })
+  .get('/public/institutions/:id', (c) =>
+    c.json({
+      data: found(
+        directory(c.var.box).find(({ id }) => id === c.req.param('id')),
+        'Institution',
+      ),
+    }),
+  )
+  .get('/public/insurance-classes', (c) => c.json({ data: LINES.map(({ code, name }) => ({ code, name })) }))
+  .get('/public/regulatory/terms', (c) => {
+    const language = c.req.query('locale')?.startsWith('fr') ? 'fr' : 'en';
+    return c.json({ data: Object.entries(TERMS).map(([code, term]) => ({ code, label: term[language] })) });
+  });

@@ -1,0 +1,35 @@
+import { Hono } from 'hono';
+import { type Call, type Env, found } from '../http';
+import { newestFirst } from '../market/mine';
+import { type Notification, notifications } from '../market/notifications';
+import { spoken } from '../text';
+
+const own = (c: Call) =>
+  newestFirst(
+    notifications(c.var.box).filter(({ customer_id }) => customer_id === c.var.workspace.customer_id),
+  );
+
+const asked = (c: Call) =>
+  found(
+    own(c).find(({ id }) => id === c.req.param('id')),
+    'Notification',
+  );
+
+const shown = (c: Call, { customer_id, title, body, ...notification }: Notification) => ({
+  ...notification,
+  title: spoken(c.var.user, title),
+  body: spoken(c.var.user, body),
+});
+
+export const notificationsArea = new Hono<Env>()
+  .get('/mobile/notifications', (c) => c.json({ data: own(c).map((each) => shown(c, each)) }))
+  .get('/mobile/notifications/:id', (c) => c.json({ data: shown(c, asked(c)) }))
+  .post('/mobile/notifications/read-all', (c) => {
+    for (const each of own(c)) each.read = true;
+    return c.json({ data: null });
+  })
+  .post('/mobile/notifications/:id/read', (c) => {
+    const notification = asked(c);
+    notification.read = true;
+    return c.json({ data: shown(c, notification) });
+  });
