@@ -12,7 +12,9 @@ import { Lists } from './pages/Lists';
 import { Marks } from './pages/Marks';
 import { Progress } from './pages/Progress';
 import { Questions } from './pages/Questions';
+import { MotorForm, TravelForm } from './pages/RiskForms';
 import { Rows } from './pages/Rows';
+import { ServerForms } from './pages/ServerForms';
 import { States } from './pages/States';
 import { Texts } from './pages/Texts';
 import { Tiles } from './pages/Tiles';
@@ -30,6 +32,9 @@ export const pages: Record<string, ComponentType> = {
   rows: Rows,
   choices: Choices,
   questions: Questions,
+  motor: MotorForm,
+  travel: TravelForm,
+  forms: ServerForms,
   lists: Lists,
   progress: Progress,
   states: States,

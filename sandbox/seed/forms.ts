@@ -110,11 +110,11 @@ export const forms: Readonly<Record<string, Field>> = {
         label_fr: 'Ce qui est arrivé',
         fields: [
           ask('select', 'policy_id', 'Policy', 'Contrat', REQUIRED, { endpoint: '/api/v1/policies' }),
-          ask('date', 'incident_at', 'When did it happen?', 'Quand est-ce arrivé ?', REQUIRED, {
+          ask('date', 'incident_at', 'Date and time', 'Date et heure', REQUIRED, {
             with_time: true,
             max: 'now',
           }),
-          ask('select', 'incident_type', 'What kind of incident?', "Quel type d'incident ?", REQUIRED, {
+          ask('select', 'incident_type', 'Type of incident', "Type d'incident", REQUIRED, {
             ...options({
               COLLISION: 'Collision',
               THEFT: 'Vol / Theft',
@@ -138,7 +138,7 @@ export const forms: Readonly<Record<string, Field>> = {
             free_text: { reason: 'ADDRESS' },
             max_length: 160,
           }),
-          ask('text', 'description', 'Describe what happened', 'Décrivez ce qui est arrivé', REQUIRED, {
+          ask('text', 'description', 'What happened', 'Ce qui est arrivé', REQUIRED, {
             multiline: true,
             min_length: 10,
             max_length: 1000,

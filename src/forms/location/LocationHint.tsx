@@ -51,16 +51,18 @@ export function LocationHint({ loc, summary, onClear }: Props) {
               onClear?.();
               loc.clear();
             }}
+            style={styles.clear}
           />
         )}
       </View>
       {!optedOut && !loading && (
         <Button
-          variant="secondary"
+          variant="tertiary"
           size="small"
           icon="locate-fixed"
           label={t('locUseMine')}
           onPress={loc.useNow}
+          style={styles.action}
         />
       )}
       <Pressable
@@ -73,7 +75,7 @@ export function LocationHint({ loc, summary, onClear }: Props) {
         }}
         style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
       >
-        <Icon name={optedOut ? 'square-check' : 'square'} size={20} color={colors.neutral600} />
+        <Icon name={optedOut ? 'locate' : 'ban'} size={20} color={colors.neutral600} />
         <Text type="meta" color={colors.neutral700} style={styles.words}>
           {t(optedOut ? 'locOptIn' : 'locOptOut')}
         </Text>
@@ -92,6 +94,8 @@ const styles = StyleSheet.create({
   },
   message: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   words: { flex: 1 },
+  clear: { paddingHorizontal: space.x2 },
+  action: { alignSelf: 'flex-start', paddingHorizontal: 0 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 48 },
   pressed: { opacity: 0.7 },
 });

@@ -115,7 +115,13 @@ export function VehicleFields({ value, chosen, onChange, error, note, onMissing 
         <Text type="meta" color={colors.neutral600}>
           {t('vehicleCantFind')}
         </Text>
-        <Button variant="tertiary" size="small" label={t('vehicleAddManually')} onPress={onMissing} />
+        <Button
+          variant="tertiary"
+          size="small"
+          label={t('vehicleAddManually')}
+          onPress={onMissing}
+          style={styles.link}
+        />
       </View>
     </>
   );
@@ -132,5 +138,6 @@ const optionOf = ({ code, name, aliases }: Pick<VehicleModel, 'code' | 'name' | 
 });
 
 const styles = StyleSheet.create({
-  missing: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.x1 },
+  missing: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.x2 },
+  link: { paddingHorizontal: 0 },
 });

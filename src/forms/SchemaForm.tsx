@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { Button } from '@/ui/kit/Button';
+import type { IconName } from '@/ui/kit/icons';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { isFieldVisible } from './fieldVisibility';
+import { type FormEditing, withAnswer, withLateValues } from './formEditing';
+import { buildFormPayload, type FieldLabels, initialFormValues } from './formPayload';
+import type { FormSchema } from './formSchema';
+import type { FormValues } from './formValues';
+import type { LocationFix } from './location/deviceLocation';
+import type { Facts } from './masterFields';
+import type { MasterValue } from './masterValues';
+import { allFields } from './riskSchema';
+import { SchemaStepFields } from './SchemaStepFields';
+import { useFormSchema } from './useFormSchema';
+import { validateStep } from './validateStep';
+
+interface Props {
+  form: string;
+  /** They may arrive late: what the user has typed by then stays. */
+  initialValues?: FormValues;
+  /** Sends the form; what it throws is shown, and the form stays as it is. */
+  onSubmit: (payload: Facts, form: { values: FormValues; schema: FormSchema }) => Promise<unknown>;
+  submitLabel: string;
+  submitIcon?: IconName;
+  disabled?: boolean;
+  /** Which records a field offers, by its key. */
+  endpointFilter?: Readonly<Record<string, (value: MasterValue) => boolean>>;
+  /** Fields that are neither shown nor checked, but sent. */
+  hide?: readonly string[];
+  resetOnSuccess?: boolean;
+  /** Stands above the button. */
+  footer?: ReactNode;
+  /** Without cards and titles. */
+  flat?: boolean;
+  onLocation?: (fix: LocationFix | null) => void;
+}
+
+/** A form as the server describes it. */
+export function SchemaForm(props: Props) {
+  const { t } = useTranslation();
+  const { schema, error, loading, reload } = useFormSchema(props.form);
+  if (schema) return <OpenForm key={props.form} {...props} schema={schema} />;
+  if (loading) return <LoadingState />;
+  return <ErrorCard error={error} fallback={t('formLoadFailed')} onRetry={reload} />;
+}
+
+const NOTHING_HIDDEN: readonly string[] = [];
+
+function OpenForm({
+  form,
+  schema,
+  initialValues,
+  onSubmit,
+  submitLabel,
+  submitIcon,
+  disabled = false,
+  endpointFilter,
+  hide = NOTHING_HIDDEN,
+  resetOnSuccess = false,
+  footer,
+  flat = false,
+  onLocation,
+}: Props & { schema: FormSchema }) {
+  const { t, language } = useTranslation();
+  const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
+  const [labels, setLabels] = useState<FieldLabels>({});
+  const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
+  const [failure, setFailure] = useState<unknown>(null);
+  const [sending, setSending] = useState(false);
+  const underWay = useRef(false);
+
+  const { values } = editing;
+  const fields = allFields(schema);
+  const steps = schema.steps.map((step) => ({
+    ...step,
+    fields: step.fields.filter(({ key }) => !hide.includes(key)),
+  }));
+
+  useEffect(() => {
+    setEditing((held) => withLateValues(held, fields, initialFormValues(schema, initialValues)));
+  }, [schema, JSON.stringify(initialValues)]);
+
+  const answer = (key: string, value: string) => {
+    setEditing((held) => withAnswer(held, fields, key, value));
+    setErrors(({ [key]: _, ...others }) => others);
+  };
+
+  const submit = async () => {
+    if (underWay.current) return;
+    const found = Object.assign({}, ...steps.map((step) => validateStep(step, values, language)));
+    setErrors(found);
+    if (Object.keys(found).length > 0) return;
+    underWay.current = true;
+    setSending(true);
+    setFailure(null);
+    await onSubmit(buildFormPayload(schema, values, labels), { values, schema }).then(
+      () => resetOnSuccess && setEditing(fresh(initialFormValues(schema))),
+      setFailure,
+    );
+    underWay.current = false;
+    setSending(false);
+  };
+
+  return (
+    <View style={{ gap: space.x5 }}>
+      {steps.map((step) => (
+        <SchemaStepFields
+          key={step.key}
+          form={form}
+          title={!flat && steps.length > 1 ? (language === 'fr' && step.titleFr) || step.title : undefined}
+          flat={flat}
+          fields={step.fields.filter((field) => isFieldVisible(field, values))}
+          values={values}
+          errors={errors}
+          endpointFilter={endpointFilter}
+          onAnswer={answer}
+          setAny={(key, value) => setEditing((held) => withAnswer(held, [], key, value))}
+          setValues={(update) => setEditing((held) => ({ ...held, values: update(held.values) }))}
+          onLabels={(named) => setLabels((held) => ({ ...held, ...named }))}
+          onLocation={onLocation}
+        />
+      ))}
+      {Boolean(failure) && <ErrorCard error={failure} fallback={t('actionFailed')} onRetry={submit} />}
+      {Object.keys(errors).length > 0 && (
+        <Text type="meta" role="alert" color={colors.dangerText}>
+          {t('formFixErrors')}
+        </Text>
+      )}
+      {footer}
+      <Button
+        label={submitLabel}
+        icon={submitIcon}
+        loading={sending}
+        disabled={disabled}
+        onPress={() => void submit()}
+      />
+    </View>
+  );
+}
+
+const fresh = (values: FormValues): FormEditing => ({ values, touched: new Set() });

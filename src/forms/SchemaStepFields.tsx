@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Card } from '@/ui/kit/Card';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { space } from '@/ui/theme';
+import { ContractField } from './ContractField';
+import type { ContractFieldSpec } from './contractField';
+import type { FieldLabels } from './formPayload';
+import type { FormValues } from './formValues';
+import type { LocationFix } from './location/deviceLocation';
+import { FormLocationAutofill } from './location/FormLocationAutofill';
+import type { MasterValue } from './masterValues';
+
+interface Props {
+  form: string;
+  title?: string;
+  flat: boolean;
+  /** Those that are shown. */
+  fields: readonly ContractFieldSpec[];
+  values: FormValues;
+  errors: Readonly<Record<string, string>>;
+  endpointFilter?: Readonly<Record<string, (value: MasterValue) => boolean>>;
+  onAnswer: (key: string, value: string) => void;
+  setAny: (key: string, value: string) => void;
+  setValues: (update: (latest: FormValues) => FormValues) => void;
+  onLabels: (labels: FieldLabels) => void;
+  onLocation?: (fix: LocationFix | null) => void;
+}
+
+/** One step of a server's form, with the phone's position where it asks for an address. */
+export function SchemaStepFields({
+  form,
+  title,
+  flat,
+  fields,
+  values,
+  errors,
+  endpointFilter,
+  onAnswer,
+  setAny,
+  setValues,
+  onLabels,
+  onLocation,
+}: Props) {
+  if (fields.length === 0) return null;
+  const asksForAddress = fields.some(({ master }) => master?.list === 'cameroon_region');
+  return (
+    <View style={{ gap: space.x3 }}>
+      {title && <SectionTitle title={title} />}
+      <Frame flat={flat}>
+        {asksForAddress && (
+          <FormLocationAutofill
+            form={form}
+            fields={fields}
+            values={values}
+            setValues={setValues}
+            onLabels={onLabels}
+            onFix={onLocation}
+          />
+        )}
+        {fields.map((field) => (
+          <ContractField
+            key={field.key}
+            field={field}
+            value={values[field.key]}
+            values={values}
+            error={errors[field.key]}
+            onChange={(value) => onAnswer(field.key, value)}
+            setAny={setAny}
+            onLabel={(key, label) => onLabels({ [key]: label })}
+            screen={`form.${form}`}
+            endpointFilter={endpointFilter?.[field.key]}
+          />
+        ))}
+      </Frame>
+    </View>
+  );
+}
+
+const Frame = ({ flat, children }: { flat: boolean; children: ReactNode }) =>
+  flat ? (
+    <View style={{ gap: space.x4 }}>{children}</View>
+  ) : (
+    <Card style={{ gap: space.x4 }}>{children}</Card>
+  );
