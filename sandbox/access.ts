@@ -1,7 +1,6 @@
 import type { MiddlewareHandler } from 'hono';
-import { bearer } from './areas/session';
 import { type Env, Refusal } from './http';
-import { sessionOf, userOf } from './tokens';
+import { sessionIn, userOf } from './tokens';
 
 const ANONYMOUS =
   /^\/(public|catalogue|forms|master-data|auth\/mobile\/(password-login|password\/|otp\/|refresh)|mobile\/runtime\/)/;
@@ -14,7 +13,7 @@ export const access =
     const path = c.req.path.slice(base.length);
     if (ANONYMOUS.test(path)) return next();
 
-    const user = userOf(c.var.box, sessionOf(c.var.box, bearer(c.req.header('Authorization'))));
+    const user = userOf(c.var.box, sessionIn(c));
     if (!user) throw new Refusal(401, 'UNAUTHENTICATED', 'Sign in first.');
     c.set('user', user);
 

@@ -18,6 +18,7 @@ import { policiesArea } from './areas/policies';
 import { proposalsArea } from './areas/proposals';
 import { quotesArea } from './areas/quotes';
 import { runtimeArea } from './areas/runtime';
+import { securityArea } from './areas/security';
 import { sessionArea } from './areas/session';
 import { settingsArea } from './areas/settings';
 import { syncArea } from './areas/sync';
@@ -45,6 +46,7 @@ export const areas = [
   proposalsArea,
   quotesArea,
   runtimeArea,
+  securityArea,
   sessionArea,
   settingsArea,
   syncArea,

@@ -6,6 +6,7 @@ import { signedFiles } from './areas/files';
 import { createBox } from './box';
 import { Controls, controlRoutes } from './controls';
 import { type Env, Refusal } from './http';
+import { loginHistory } from './loginHistory';
 import { history } from './market/history';
 import { repeats } from './repeats';
 
@@ -25,7 +26,7 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
   const box = createBox(state, clock, base);
   const controls = new Controls();
 
-  const api = new Hono<Env>().use(access(API_PATH), repeats);
+  const api = new Hono<Env>().use(access(API_PATH), repeats, loginHistory(API_PATH));
   for (const area of areas) api.route('/', area);
 
   const reset = () => {

@@ -1,4 +1,5 @@
 import { type Box, slice } from './box';
+import type { Call } from './http';
 import { people, type User } from './people';
 
 const ACCESS_MS = 15 * 60_000;
@@ -51,7 +52,8 @@ export function refreshSession(box: Box, refresh: string) {
   return issue(box, session);
 }
 
-export function sessionOf(box: Box, access: string | undefined): Session | undefined {
+export function sessionIn({ req, var: { box } }: Call): Session | undefined {
+  const access = req.header('Authorization')?.replace(/^Bearer /, '');
   return sessions(box).find((session) =>
     session.access.some((held) => held.token === access && held.until > box.now()),
   );

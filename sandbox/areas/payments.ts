@@ -5,6 +5,7 @@ import { mine, newestFirst } from '../market/mine';
 import { createPayment, initiate, type Payment, payments, purchaseOf } from '../market/payments';
 import { policies } from '../market/policies';
 import { proposals } from '../market/proposals';
+import { requireStepUp } from '../stepUp';
 
 const REFUND_REASONS = [
   'COVER_NOT_NEEDED',
@@ -109,9 +110,7 @@ export const paymentsArea = new Hono<Env>()
     if (idempotency_key !== c.req.header('Idempotency-Key')) {
       throw new Refusal(422, 'IDEMPOTENCY_KEY_MISMATCH', 'The key in the body and in the header differ.');
     }
-    if (!c.req.header('X-Step-Up-Grant')) {
-      throw new Refusal(401, 'STEP_UP_REQUIRED', 'Verify this sensitive action first.');
-    }
+    requireStepUp(c, 'PAYMENT_REFUND_REQUEST');
     const payment = asked(c);
     if (payment.status !== 'SUCCEEDED' || amount_minor !== payment.amount_minor) {
       throw new Refusal(422, 'NOT_REFUNDABLE', 'This amount cannot be refunded.', {

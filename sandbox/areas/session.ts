@@ -2,9 +2,10 @@ import { Hono } from 'hono';
 import { nullable, oneOf, optional, phone, read, text } from '../check';
 import { sendCode, spendCode } from '../codes';
 import { type Env, found, Refusal } from '../http';
+import { remember } from '../loginHistory';
 import { userByPhone } from '../people';
 import { device, sessionDocument, signIn } from '../signIn';
-import { closeSession, refreshSession, sessionOf } from '../tokens';
+import { closeSession, refreshSession, sessionIn } from '../tokens';
 import { countTry } from '../tries';
 
 export const sessionArea = new Hono<Env>()
@@ -37,9 +38,10 @@ export const sessionArea = new Hono<Env>()
   .get('/auth/mobile/session', (c) => c.json({ data: sessionDocument(c.var.user) }))
   .post('/auth/mobile/logout', async (c) => {
     await read(c, { refresh_token: nullable(text) });
-    const session = sessionOf(c.var.box, bearer(c.req.header('Authorization')));
-    if (session) closeSession(c.var.box, session);
+    const session = sessionIn(c);
+    if (session) {
+      remember(c, c.var.user, { type: 'LOGOUT' });
+      closeSession(c.var.box, session);
+    }
     return c.body(null, 204);
   });
-
-export const bearer = (header: string | undefined) => header?.replace(/^Bearer /, '');

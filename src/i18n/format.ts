@@ -32,7 +32,11 @@ export function formatCameroonDate(
   const date = new Date(value);
   if (Number.isNaN(date.getTime())) return NOTHING;
   const isCalendarDay = !withTime && typeof value === 'string' && DATE_ONLY.test(value);
-  return formatter(localeOf(language), isCalendarDay ? 'UTC' : timeZone, withTime).format(date);
+  return dateFormatter(localeOf(language), {
+    dateStyle: 'medium',
+    timeStyle: withTime ? 'short' : undefined,
+    timeZone: isCalendarDay ? 'UTC' : timeZone,
+  }).format(date);
 }
 
 /** For code outside screens. */
@@ -43,15 +47,11 @@ export function formatDisplayDate(value: DateValue, withTime = false): string {
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 /** Making a formatter takes milliseconds on a cheap phone, and a list asks for one in every row. */
-function formatter(locale: string, timeZone: string, withTime: boolean): Intl.DateTimeFormat {
-  const key = `${locale} ${timeZone} ${withTime}`;
+export function dateFormatter(locale: string, options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat {
+  const key = locale + JSON.stringify(options);
   const known = formatters.get(key);
   if (known) return known;
-  const made = new Intl.DateTimeFormat(locale, {
-    dateStyle: 'medium',
-    timeStyle: withTime ? 'short' : undefined,
-    timeZone,
-  });
+  const made = new Intl.DateTimeFormat(locale, options);
   formatters.set(key, made);
   return made;
 }

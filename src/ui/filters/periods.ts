@@ -1,3 +1,4 @@
+import { dateFormatter } from '@/i18n/format';
 /** Periods are counted where the insurance is sold, whatever time zone the user has chosen to see. */
 export const DEFAULT_TZ = 'Africa/Douala';
 
@@ -22,25 +23,17 @@ export const isCalendarDate = (text: string) => /^\d{4}-\d{2}-\d{2}$/.test(text)
 const LATEST_INSTANT = 8_640_000_000_000_000;
 const MINUTE = 60_000;
 
-const zoneFormats = new Map<string, Intl.DateTimeFormat>();
-
-function zoneFormat(zone: string): Intl.DateTimeFormat {
-  let format = zoneFormats.get(zone);
-  if (!format) {
-    format = new Intl.DateTimeFormat('en-US', {
-      timeZone: zone,
-      hourCycle: 'h23',
-      year: 'numeric',
-      month: '2-digit',
-      day: '2-digit',
-      hour: '2-digit',
-      minute: '2-digit',
-      second: '2-digit',
-    });
-    zoneFormats.set(zone, format);
-  }
-  return format;
-}
+const zoneFormat = (zone: string) =>
+  dateFormatter('en-US', {
+    timeZone: zone,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: '2-digit',
+    day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+    second: '2-digit',
+  });
 
 /** The zone's distance from UTC at an instant, east positive: 60 for Douala. */
 export function tzOffsetMinutes(instant: Date, zone: string = DEFAULT_TZ): number {

@@ -1,0 +1,68 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { appState } from '@/platform/appState';
+import { type LoadState, useLoad } from './useLoad';
+
+const MINUTE = 60_000;
+
+/** When data counts as out of date, and how often it is loaded again by itself (0: never). */
+export const FRESHNESS = {
+  payments: { staleAfterMs: MINUTE, pollMs: MINUTE / 2 },
+  claims_queue: { staleAfterMs: 5 * MINUTE, pollMs: 2 * MINUTE },
+  underwriting_queue: { staleAfterMs: 5 * MINUTE, pollMs: 2 * MINUTE },
+  quote_requests: { staleAfterMs: 5 * MINUTE, pollMs: 2 * MINUTE },
+  security: { staleAfterMs: 5 * MINUTE, pollMs: 0 },
+  policies: { staleAfterMs: 30 * MINUTE, pollMs: 0 },
+  reference: { staleAfterMs: 24 * 60 * MINUTE, pollMs: 0 },
+} as const;
+
+export type FreshnessKind = keyof typeof FRESHNESS;
+
+/** Data that never came is not out of date. */
+export function isStale(
+  lastUpdatedAt: number | null,
+  kind: FreshnessKind,
+  now: number = Date.now(),
+): boolean {
+  return lastUpdatedAt !== null && now - lastUpdatedAt > FRESHNESS[kind].staleAfterMs;
+}
+
+export interface FreshLoadState<Data> extends LoadState<Data> {
+  readonly lastUpdatedAt: number | null;
+  readonly stale: boolean;
+}
+
+/** `useLoad` for a screen that people come back to: it loads again on each return, and while it is looked at. */
+export function useFreshLoad<Data extends NonNullable<unknown> | null>(
+  loader: () => Promise<Data>,
+  deps: readonly unknown[],
+  kind: FreshnessKind,
+): FreshLoadState<Data> {
+  const load = useLoad(loader, deps);
+  const [lastUpdatedAt, setLastUpdatedAt] = useState<number | null>(null);
+  const [clock, setClock] = useState(Date.now);
+  const reload = useRef(load.reload);
+  const opened = useRef(false);
+  const { pollMs } = FRESHNESS[kind];
+
+  useEffect(() => {
+    reload.current = load.reload;
+  });
+  useEffect(() => {
+    if (!load.loading && !load.error && load.data !== undefined) setLastUpdatedAt(Date.now());
+  }, [load.loading]);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (opened.current) void reload.current();
+      opened.current = true;
+      const ticker = setInterval(() => {
+        setClock(Date.now());
+        if (pollMs > 0 && appState.now() === 'active') void reload.current();
+      }, pollMs || MINUTE);
+      return () => clearInterval(ticker);
+    }, [pollMs]),
+  );
+
+  return { ...load, lastUpdatedAt, stale: isStale(lastUpdatedAt, kind, clock) };
+}
