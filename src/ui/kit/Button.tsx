@@ -45,7 +45,7 @@ export function Button({
       aria-label={label}
       accessibilityHint={hint}
       aria-busy={loading}
-      aria-disabled={disabled}
+      disabled={disabled}
       // While it works it takes no press, but it is announced as busy, not as disabled.
       onPress={() => !idle && onPress?.()}
       android_ripple={idle ? undefined : ripple(look.dark)}

@@ -1,0 +1,139 @@
+import { accounts, invitations, password } from '../sandbox/accounts.json';
+import { type Account, type App, expect, test } from './app';
+import { LANGUAGES } from './words';
+
+const CODE = '123456';
+const [open, used] = invitations.map(({ token }) => token);
+
+const phoneOf = (account: Account) => accounts.find(({ id }) => id === account)?.phone.slice(4) ?? '';
+
+for (const [language, words] of LANGUAGES) {
+  const button = ({ page }: App, key: keyof typeof words) =>
+    page.getByRole('button', { name: words[key], exact: true });
+  const field = ({ page }: App, key: keyof typeof words) =>
+    page.getByRole('textbox', { name: words[key], exact: true });
+
+  const signIn = async (app: App, account: Account) => {
+    await field(app, 'mobileNumber').fill(phoneOf(account));
+    await field(app, 'password').fill(password);
+    await button(app, 'signIn').click();
+  };
+
+  test.describe(language, () => {
+    test('a new customer signs up and comes to the home', async ({ app, page }) => {
+      await app.start('/sign-up', { language });
+      await button(app, 'createAccount').click();
+      await expect(page.getByRole('alert')).toHaveText([
+        words.fullNameRequired,
+        words.phoneInvalid,
+        words.passwordMin,
+        words.requiredToContinue,
+      ]);
+      await field(app, 'fullName').fill('Solange Eyenga');
+      await field(app, 'mobileNumber').fill(phoneOf('aminata'));
+      await field(app, 'passwordMinPlaceholder').fill(password);
+      await field(app, 'confirmPassword').fill(password);
+      await page.getByRole('checkbox').click();
+      await button(app, 'createAccount').click();
+      await expect(page.getByRole('alert').first()).toHaveText('This number already has an account.');
+
+      await field(app, 'mobileNumber').fill('6 99 12 34 50');
+      await button(app, 'createAccount').click();
+      await field(app, 'securityCode').fill(CODE);
+      await button(app, 'verifyContinue').click();
+      await expect(page).toHaveURL(/\/(onboarding\/kyc)?$/);
+      await app.pastSplash();
+    });
+
+    test('wrong passwords end in a countdown, after which the right one opens the app', async ({
+      app,
+      page,
+    }) => {
+      await page.clock.install();
+      await app.start('/sign-in', { language });
+      await field(app, 'mobileNumber').fill(phoneOf('agent'));
+      for (let tries = 0; tries < 4; tries += 1) {
+        await field(app, 'password').fill(`wrong-${tries}`);
+        await button(app, 'signIn').click();
+        await expect(page.getByRole('alert')).toHaveText('The phone number or password is incorrect.');
+      }
+      await button(app, 'signIn').click();
+      const notice = page.getByRole('alert').filter({ hasText: words.lockedTitle });
+      await expect(notice).toContainText(/(1:00|0:5\d)/);
+      await expect(button(app, 'signIn')).toBeDisabled();
+      await page.clock.fastForward(30_000);
+      await expect(notice).toContainText(/0:[12]\d/);
+      await page.clock.fastForward(31_000);
+      await expect(notice).toBeHidden();
+      await signIn(app, 'agent');
+      await expect(page).toHaveURL('/agent');
+    });
+
+    test('a code that has run out is replaced by a new one', async ({ app, page }) => {
+      await page.clock.install();
+      await app.start('/sign-in', { language });
+      await page.getByRole('link', { name: words.useOtpInstead }).click();
+      await field(app, 'mobileNumber').fill(phoneOf('agent'));
+      await button(app, 'sendCode').click();
+
+      await field(app, 'securityCode').fill('00 00 00');
+      await button(app, 'verifyContinue').click();
+      await expect(page.getByRole('alert')).toHaveText('This code is not right.');
+      await expect(button(app, 'otpResend')).toBeHidden();
+      await page.clock.fastForward(61_000);
+      await expect(button(app, 'otpResend')).toBeEnabled();
+      await page.clock.fastForward(240_000);
+      await expect(page.getByText(words.otpExpired)).toBeVisible();
+      await expect(button(app, 'verifyContinue')).toBeDisabled();
+
+      await button(app, 'otpResend').click();
+      await expect(page.getByText(words.otpResent)).toBeVisible();
+      await expect(field(app, 'securityCode')).toHaveValue('');
+      await field(app, 'securityCode').fill(CODE);
+      await button(app, 'verifyContinue').click();
+      await expect(page).toHaveURL('/agent');
+    });
+
+    test('a forgotten password is replaced', async ({ app, page }) => {
+      await app.start('/sign-in', { language });
+      await field(app, 'mobileNumber').fill(phoneOf('agent'));
+      await page.getByRole('link', { name: words.forgotPassword }).click();
+      await button(app, 'sendCode').click();
+      await field(app, 'newPassword').fill('Yaounde-2027');
+      await field(app, 'confirmNewPassword').fill('Yaounde-2027');
+      await button(app, 'sendNewCode').click();
+      await field(app, 'sixDigitCode').fill(CODE);
+      await button(app, 'saveAndSignIn').click();
+      await expect(page).toHaveURL('/agent');
+    });
+
+    test('an invitation is carried through the sign-in and adds a workspace', async ({ app, page }) => {
+      await app.start(`/invitation?token=${open}`, { language });
+      await button(app, 'invContinue').click();
+      await signIn(app, 'agent');
+      await expect(page.getByRole('heading', { name: words.roleChoose })).toBeVisible();
+      await page.getByRole('button', { name: `${words.role_broker_staff}, Wouri Courtage` }).click();
+      await expect(page).toHaveURL('/broker');
+    });
+
+    test('a used invitation does not keep anybody out', async ({ app, page }) => {
+      await app.start(`/invitation?token=${used}`, { language });
+      await button(app, 'invContinue').click();
+      await signIn(app, 'agent');
+      await expect(page.getByRole('alert')).toHaveText('This invitation has already been used.');
+      await field(app, 'invCode').fill(` ${open}\n`);
+      await button(app, 'invAccept').click();
+      await expect(page).toHaveURL('/broker');
+    });
+
+    test('who has two workspaces chooses one, and can leave instead', async ({ app, page }) => {
+      await app.start('/sign-in', { language });
+      await signIn(app, 'nadine');
+      await button(app, 'signOut').click();
+      await expect(page).toHaveURL('/sign-in');
+      await signIn(app, 'nadine');
+      await page.getByRole('button', { name: `${words.role_agent}, Agence Mbarga` }).click();
+      await expect(page).toHaveURL('/agent');
+    });
+  });
+}
