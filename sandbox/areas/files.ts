@@ -17,9 +17,7 @@ export function file(name: string): Response {
 }
 
 /** Files that only a signed-in person may have. */
-export const filesArea = new Hono<Env>()
-  .get('/files/:name', (c) => file(c.req.param('name')))
-  .get('/quotes/:id/document', (c) => file(`Quote-${c.req.param('id')}.pdf`));
+export const filesArea = new Hono<Env>().get('/files/:name', (c) => file(c.req.param('name')));
 
 /** Files behind signed links, which lie beside the API and need no token. */
 export const signedFiles = new Hono<Env>().get('/:name', (c) => file(c.req.param('name')));

@@ -40,6 +40,15 @@ test.each([
   expect(sent).toEqual([{ url: address, token }]);
 });
 
+test('a quote is fetched as its document', async () => {
+  serve(PDF);
+  await expect(loadDocument({ kind: 'quote', quoteId: 'Q/1' })).resolves.toMatchObject({
+    kind: 'pdf',
+    base64: btoa(PDF),
+  });
+  expect(sent).toEqual([{ url: `${API}/quotes/Q%2F1/document`, token: 'Bearer secret' }]);
+});
+
 test('without a connection the copy of the last visit is shown, also for a newly signed link', async () => {
   serve(PDF);
   const first = await loadDocument(url('https://files.velmora.test/7?signature=old'));
