@@ -11,6 +11,7 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { CoverPage } from './CoverPage';
 import { EnvironmentBand } from './EnvironmentBand';
+import { IssueReportButton } from './IssueReportButton';
 import { NewVersionNotice } from './NewVersionNotice';
 import { OfflineBand } from './OfflineBand';
 import { RuntimeGateView } from './RuntimeGateView';
@@ -41,6 +42,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
     <View style={styles.fill} {...everyTouch}>
       <View style={styles.fill} aria-hidden={Boolean(cover)}>
         <UnderBands>{children}</UnderBands>
+        <IssueReportButton />
       </View>
       {cover && (
         // A window of its own: a view would lie under an open sheet.

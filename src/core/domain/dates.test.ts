@@ -1,4 +1,4 @@
-import { daysUntil, isExpiringSoon } from './dates';
+import { daysUntil, isExpiringSoon, isRenewalDue } from './dates';
 import { daysUntil as identityDaysUntil } from './identity';
 
 const now = Date.parse('2026-03-01T12:00:00Z');
@@ -27,4 +27,13 @@ test.each([
   [-25, false],
 ])('a date %p hours ahead expires soon: %p', (hours, expected) => {
   expect(isExpiringSoon(inHours(hours), now)).toBe(expected);
+});
+
+test.each([
+  ['active', 30 * 24, true],
+  ['ACTIVE', 31 * 24, false],
+  ['Expiring', -12, true],
+  ['EXPIRED', 24, false],
+])('the renewal of a policy that is %s and ends in %i hours is due: %s', (status, hours, expected) => {
+  expect(isRenewalDue({ status, coverage_ends_at: inHours(hours) }, now)).toBe(expected);
 });

@@ -19,3 +19,15 @@ export function isExpiringSoon(date: DateText, now: number = Date.now(), within 
   const days = daysUntil(date, now);
   return days !== null && days >= 0 && days < within;
 }
+
+interface Cover {
+  readonly status?: string | null;
+  readonly coverage_ends_at?: string | null;
+}
+
+/** A running policy whose cover ends within the window, both ends included. */
+export function isRenewalDue(policy: Cover, now: number = Date.now(), within = 30): boolean {
+  const isRunning = ['ACTIVE', 'EXPIRING'].includes((policy.status ?? '').toUpperCase());
+  const days = daysUntil(policy.coverage_ends_at, now);
+  return isRunning && days !== null && days >= 0 && days <= within;
+}

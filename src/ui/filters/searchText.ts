@@ -16,3 +16,7 @@ export function matchesText(query: string, fields: readonly unknown[]): boolean 
   const text = fields.map(normalizeText).filter(Boolean).join(FIELD_BOUNDARY);
   return words.every((word) => text.includes(word));
 }
+
+/** The same for a few fields, as screens with a search of their own have them. */
+export const matchesQuery = (query: string, ...fields: readonly (string | null | undefined)[]): boolean =>
+  matchesText(query, fields);

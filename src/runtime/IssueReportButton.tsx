@@ -1,0 +1,117 @@
+import { usePathname } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { IssueReportApi } from '@/core/api/runtime';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Button } from '@/ui/kit/Button';
+import { Icon } from '@/ui/kit/Icon';
+import { ripple } from '@/ui/kit/ripple';
+import { Sheet } from '@/ui/kit/Sheet';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+/** The customer's tabs: elsewhere the button would lie over what people came for. */
+const SHOWN_ON = ['/', '/explore', '/policies', '/claims', '/profile'];
+const MIN_NOTE = 3;
+const THANKS_MS = 1400;
+
+export function IssueReportButton() {
+  const { t } = useTranslation();
+  const path = usePathname() || '/';
+  const [open, setOpen] = useState(false);
+  if (!open && !SHOWN_ON.includes(path)) return null;
+
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={t('reportOpen')}
+        onPress={() => setOpen(true)}
+        android_ripple={ripple(true)}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Icon name="flag" size={20} color={colors.white} />
+      </Pressable>
+      <Sheet visible={open} title={t('reportTitle')} onClose={close}>
+        <Report path={path} onDone={close} />
+      </Sheet>
+    </>
+  );
+}
+
+function Report({ path, onDone }: { path: string; onDone: () => void }) {
+  const { t } = useTranslation();
+  const [note, setNote] = useState('');
+  const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing');
+  const [error, setError] = useState('');
+
+  useEffect(() => {
+    if (state !== 'sent') return;
+    const timer = setTimeout(onDone, THANKS_MS);
+    return () => clearTimeout(timer);
+  }, [state]);
+
+  const send = async () => {
+    const words = note.trim();
+    if (words.length < MIN_NOTE) return setError(t('reportShort'));
+    setError('');
+    setState('sending');
+    try {
+      await IssueReportApi.report({ route: path, note: words });
+      setState('sent');
+    } catch {
+      setError(t('reportFailed'));
+      setState('writing');
+    }
+  };
+
+  if (state === 'sent') {
+    return (
+      <View style={styles.thanks}>
+        <TintedIcon icon="check" tint="green" size={56} round />
+        <Text role="alert" aria-live="polite" style={styles.centred}>
+          {t('reportThanks')}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <Text type="meta" color={colors.neutral600}>
+        {t('reportScreen', { path })}
+      </Text>
+      <TextField
+        label={t('reportWhat')}
+        placeholder={t('reportPlaceholder')}
+        value={note}
+        onChangeText={setNote}
+        error={error}
+        multiline
+        numberOfLines={4}
+      />
+      <Button label={t('reportSend')} loading={state === 'sending'} onPress={() => void send()} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: space.x4,
+    bottom: 110,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.navy900,
+    elevation: 4,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.85 },
+  thanks: { alignItems: 'center', gap: space.x4, paddingVertical: space.x8 },
+  centred: { textAlign: 'center' },
+});
