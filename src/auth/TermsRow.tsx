@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Icon } from '@/ui/kit/Icon';
+import { TickBox } from '@/ui/kit/TickBox';
 import { Text } from '@/ui/Text';
-import { authColors, authRadius, colors, space } from '@/ui/theme';
+import { authColors, space } from '@/ui/theme';
 
 interface Props {
   accepted: boolean;
@@ -24,9 +24,8 @@ export function TermsRow({ accepted, onChange, error }: Props) {
           aria-label={`${t('agreeTo')} ${t('termsAndPrivacy')}`}
           onPress={toggle}
           hitSlop={12}
-          style={[styles.box, accepted && styles.ticked]}
         >
-          {accepted && <Icon name="check" size={16} color={authColors.white} strokeWidth={3} />}
+          <TickBox checked={accepted} />
         </Pressable>
         <Text type="label" color={authColors.textSecondary} style={styles.text}>
           {t('agreeTo')}{' '}
@@ -47,16 +46,5 @@ export function TermsRow({ accepted, onChange, error }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 48 },
-  box: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: colors.neutral400,
-    borderRadius: authRadius.sm,
-    backgroundColor: authColors.white,
-  },
-  ticked: { borderColor: authColors.blue500, backgroundColor: authColors.blue500 },
   text: { flex: 1 },
 });

@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { highContrast, useHighContrast } from '../highContrast';
+import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '../Text';
-import { colors, space } from '../theme';
-import { Icon } from './Icon';
+import { space } from '../theme';
+import { TickBox } from './TickBox';
 
 interface Props {
   checked: boolean;
@@ -11,7 +10,6 @@ interface Props {
 }
 
 export function ConsentCheckbox({ checked, onChange, label }: Props) {
-  const strongBorder = useHighContrast();
   return (
     <Pressable
       role="checkbox"
@@ -20,9 +18,7 @@ export function ConsentCheckbox({ checked, onChange, label }: Props) {
       onPress={() => onChange(!checked)}
       style={styles.row}
     >
-      <View style={[styles.box, strongBorder && styles.strongBorder, checked && styles.checked]}>
-        {checked && <Icon name="check" size={16} strokeWidth={3} color={colors.white} />}
-      </View>
+      <TickBox checked={checked} />
       <Text style={styles.label}>{label}</Text>
     </Pressable>
   );
@@ -30,17 +26,5 @@ export function ConsentCheckbox({ checked, onChange, label }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 48 },
-  box: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: colors.neutral400,
-    borderRadius: 6,
-    backgroundColor: colors.white,
-  },
-  strongBorder: { borderColor: highContrast.border },
-  checked: { borderColor: colors.blue600, backgroundColor: colors.blue600 },
   label: { flex: 1 },
 });
