@@ -18,8 +18,10 @@ export function AllocationLines({
   return [...allocationTotals(allocation, items)].map(([group, sum]) => (
     <Text
       key={group}
-      style={fieldStyles.hint}
-      color={isShareTotal(allocation, sum) ? colors.successText : colors.dangerText}
+      style={[
+        fieldStyles.hint,
+        { color: isShareTotal(allocation, sum) ? colors.successText : colors.dangerText },
+      ]}
     >
       {t('mdAllocationTotal', {
         group: allocation.group_by ? ` (${group.toLowerCase()})` : '',

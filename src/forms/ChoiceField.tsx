@@ -3,13 +3,15 @@ import { highContrast, useHighContrast } from '@/ui/highContrast';
 import { fieldStyles } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 import { FieldNote } from './FieldNote';
 
 interface Props {
   label: string;
   /** The choice in words; the placeholder stands in for it. */
   chosen?: string;
+  /** Stands before the choice, and is not read out. */
+  count?: string;
   placeholder: string;
   /** How a screen reader says that there is no choice. */
   notChosen: string;
@@ -20,6 +22,10 @@ interface Props {
   expanded: boolean;
   busy?: boolean;
   disabled?: boolean;
+  /** Marked as wrong; what is wrong stands elsewhere. */
+  failing?: boolean;
+  /** One of several beside each other. */
+  compact?: boolean;
   onPress: () => void;
 }
 
@@ -27,6 +33,7 @@ interface Props {
 export function ChoiceField({
   label,
   chosen,
+  count,
   placeholder,
   notChosen,
   problem,
@@ -35,6 +42,8 @@ export function ChoiceField({
   expanded,
   busy = false,
   disabled = false,
+  failing = Boolean(error),
+  compact = false,
   onPress,
 }: Props) {
   const strongBorder = useHighContrast();
@@ -47,13 +56,15 @@ export function ChoiceField({
         accessibilityHint={problem ?? hint}
         aria-expanded={expanded}
         aria-busy={busy}
-        aria-disabled={disabled}
-        onPress={() => !disabled && onPress()}
+        disabled={disabled}
+        onPress={onPress}
         style={({ pressed }) => [
           fieldStyles.control,
+          styles.control,
+          compact && styles.compact,
           strongBorder && styles.strongBorder,
-          pressed && !disabled && fieldStyles.controlPressed,
-          Boolean(error) && fieldStyles.controlError,
+          pressed && fieldStyles.controlPressed,
+          failing && fieldStyles.controlError,
           disabled && fieldStyles.controlDisabled,
         ]}
       >
@@ -65,14 +76,18 @@ export function ChoiceField({
             Boolean(problem) && styles.problem,
           ]}
         >
-          {problem || chosen || placeholder}
+          {problem || (chosen ? [count, chosen].filter(Boolean).join(' · ') : placeholder)}
         </Text>
         {busy ? (
           <View aria-hidden>
             <ActivityIndicator size="small" color={colors.blue600} />
           </View>
         ) : (
-          <Icon name="chevron-down" color={disabled ? colors.neutral400 : colors.neutral700} />
+          <Icon
+            name="chevron-down"
+            size={compact ? 16 : 20}
+            color={disabled ? colors.neutral400 : colors.neutral700}
+          />
         )}
       </Pressable>
       <FieldNote error={error} hint={hint} />
@@ -81,6 +96,8 @@ export function ChoiceField({
 }
 
 const styles = StyleSheet.create({
+  control: { paddingVertical: space.x2 },
   strongBorder: { borderColor: highContrast.border, borderWidth: highContrast.borderWidth },
+  compact: { paddingHorizontal: space.x3, gap: 2 },
   problem: { color: colors.dangerText },
 });

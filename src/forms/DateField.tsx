@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useFontScale } from '@/ui/fontScale';
 import { fieldStyles } from '@/ui/kit/field';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
@@ -19,47 +20,40 @@ interface Props {
   maxYear?: number;
 }
 
+/** What a part needs for its edges and arrow, and for a word such as "Année" in normal size. */
+const [CONTROL, WORD] = [42, 48];
+
 /** A date in three choices: nobody scrolls through sixty years of calendar to a birthday. */
 export function DateField({ label, value = '', onChange, error, minYear, maxYear }: Props) {
   const { t, language } = useTranslation();
   const thisYear = new Date().getFullYear();
   const [year = '', month = '', day = ''] = value.split('-');
-  const incomplete = value !== '' && !isValidIsoDate(value) && !(year && month && day);
+  const parts = [year, month, day];
+  const incomplete = value !== '' && !isValidIsoDate(value) && parts.includes('');
+  const minWidth = CONTROL + WORD * useFontScale();
+  const choose = (place: number, name: string, options: readonly SelectOption[]) => (
+    <View style={[styles.part, { minWidth }]}>
+      <SelectField
+        compact
+        failing={Boolean(error)}
+        label={name}
+        placeholder={name}
+        value={parts[place]}
+        options={options}
+        onChange={(picked) =>
+          onChange(parts.map((part, index) => (index === place ? picked : part)).join('-'))
+        }
+      />
+    </View>
+  );
 
   return (
     <View style={fieldStyles.field}>
       <Text style={fieldStyles.label}>{label}</Text>
       <View role="group" aria-label={label} style={styles.parts}>
-        <View style={styles.part}>
-          <SelectField
-            label={t('dateDay')}
-            placeholder={t('dateDay')}
-            value={day}
-            options={DAYS}
-            onChange={(picked) => onChange([year, month, picked].join('-'))}
-          />
-        </View>
-        <View style={styles.part}>
-          <SelectField
-            label={t('dateMonth')}
-            placeholder={t('dateMonth')}
-            value={month}
-            options={monthNames(language).map((name, index) => ({
-              value: twoDigits(index + 1),
-              label: name,
-            }))}
-            onChange={(picked) => onChange([year, picked, day].join('-'))}
-          />
-        </View>
-        <View style={styles.part}>
-          <SelectField
-            label={t('dateYear')}
-            placeholder={t('dateYear')}
-            value={year}
-            options={yearsBetween(minYear ?? thisYear - 100, maxYear ?? thisYear + 2)}
-            onChange={(picked) => onChange([picked, month, day].join('-'))}
-          />
-        </View>
+        {choose(2, t('dateDay'), DAYS)}
+        {choose(1, t('dateMonth'), monthOptions(language))}
+        {choose(0, t('dateYear'), yearsBetween(minYear ?? thisYear - 100, maxYear ?? thisYear + 2))}
       </View>
       {incomplete ? <FieldNote hint={t('dateIncomplete')} /> : <FieldNote error={error} />}
     </View>
@@ -67,6 +61,9 @@ export function DateField({ label, value = '', onChange, error, minYear, maxYear
 }
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+const monthOptions = (language: string): SelectOption[] =>
+  monthNames(language).map((label, index) => ({ value: twoDigits(index + 1), label }));
 
 /** Always 31: whether the month has that day is checked with the whole date. */
 const DAYS: readonly SelectOption[] = Array.from({ length: 31 }, (_, index) => ({
@@ -83,6 +80,7 @@ function yearsBetween(first: number, last: number): SelectOption[] {
 }
 
 const styles = StyleSheet.create({
-  parts: { flexDirection: 'row', gap: space.x2 },
-  part: { flex: 1 },
+  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  // Beside each other while the words fit.
+  part: { flexGrow: 1, flexBasis: 0 },
 });

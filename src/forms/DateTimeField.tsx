@@ -99,12 +99,12 @@ function StepButton({ icon, label, disabled, onPress }: StepProps) {
     <Pressable
       role="button"
       aria-label={label}
-      aria-disabled={disabled}
-      onPress={() => !disabled && onPress()}
-      android_ripple={disabled ? undefined : ripple()}
+      disabled={disabled}
+      onPress={onPress}
+      android_ripple={ripple()}
       style={({ pressed }) => [
         styles.step,
-        pressed && !disabled && fieldStyles.controlPressed,
+        pressed && fieldStyles.controlPressed,
         disabled && styles.disabled,
       ]}
     >

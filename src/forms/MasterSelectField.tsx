@@ -6,7 +6,15 @@ import { ChoiceField } from './ChoiceField';
 import { parseList } from './formValues';
 import { MasterValueList } from './MasterValueList';
 import { loadList, suggestValue } from './masterData';
-import { isOtherValue, labelOf, type MasterList, type MasterValue, OTHER } from './masterValues';
+import {
+  isOtherValue,
+  labelOf,
+  type MasterList,
+  type MasterValue,
+  narrowByParent,
+  OTHER,
+} from './masterValues';
+import { MOST_WITHOUT_SEARCH } from './OptionSheet';
 import { OtherValueEntry } from './OtherValueEntry';
 import { optionalLabel } from './optionalLabel';
 
@@ -92,8 +100,6 @@ export function MasterSelectField({
     const known = values.find((row) => row.code === code);
     return known ? labelOf(known, language) : valueLabel || code;
   };
-  const names = codes.map(nameOf).join(', ');
-  const count = codes.length > 1 ? `${t('mdSelectedCount', { count: codes.length })} · ` : '';
 
   const finish = () => {
     setTyping(false);
@@ -113,6 +119,8 @@ export function MasterSelectField({
     }
   };
 
+  const narrowed = narrowByParent(values, parent);
+  const offered = otherAllowed === false ? narrowed.filter((row) => !row.is_other) : narrowed;
   const listed = codes.filter((code) => code !== OTHER);
 
   const confirm = (text: string) => {
@@ -129,7 +137,8 @@ export function MasterSelectField({
     <>
       <ChoiceField
         label={optionalLabel(label, required, t)}
-        chosen={names && count + names}
+        chosen={codes.map(nameOf).join(', ')}
+        count={codes.length > 1 ? t('mdSelectedCount', { count: codes.length }) : undefined}
         placeholder={placeholder || t(multiple ? 'mdChooseSeveral' : 'mdChoose')}
         notChosen={t('mdNotChosen')}
         problem={failed ? t('mdLoadFailed') : undefined}
@@ -138,7 +147,12 @@ export function MasterSelectField({
         busy={load.loading}
         onPress={() => (failed ? void load.reload() : setOpen(true))}
       />
-      <Sheet visible={open} title={label} onClose={() => setOpen(false)}>
+      <Sheet
+        visible={open}
+        title={label}
+        onClose={() => setOpen(false)}
+        tall={!typing && offered.length > MOST_WITHOUT_SEARCH}
+      >
         {typing ? (
           <OtherValueEntry
             value={entry ?? otherText ?? ''}
@@ -156,9 +170,9 @@ export function MasterSelectField({
           />
         ) : (
           <MasterValueList
-            values={otherAllowed === false ? values.filter((row) => !row.is_other) : values}
+            values={offered}
             parents={load.data && 'parents' in load.data ? load.data.parents?.values : undefined}
-            parent={parent}
+            grouped={!parent}
             loading={load.loading && !load.data}
             chosen={codes}
             multiple={multiple}

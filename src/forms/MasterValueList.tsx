@@ -5,15 +5,14 @@ import { Button } from '@/ui/kit/Button';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { ChoiceRow } from './ChoiceRow';
-import { groupByParent, isOtherValue, labelOf, type MasterValue, narrowByParent } from './masterValues';
+import { groupByParent, isOtherValue, labelOf, type MasterValue } from './masterValues';
 import { searchMasterValues } from './searchMasterValues';
 
 interface Props {
   values: readonly MasterValue[];
   /** The values that the sections are named after. */
   parents?: readonly MasterValue[];
-  /** Only values under this one are shown. */
-  parent?: string;
+  grouped: boolean;
   loading: boolean;
   chosen: readonly string[];
   multiple: boolean;
@@ -27,7 +26,7 @@ interface Props {
 export function MasterValueList({
   values,
   parents,
-  parent,
+  grouped,
   loading,
   chosen,
   multiple,
@@ -37,9 +36,9 @@ export function MasterValueList({
   onDone,
 }: Props) {
   const { t, language } = useTranslation();
-  const found = searchMasterValues(narrowByParent(values, parent), search, language);
-  const grouped = !search.trim() && !parent;
-  const sections = grouped ? groupByParent(found, parents, language) : [{ title: '', data: found }];
+  const found = searchMasterValues(values, search, language);
+  const sections =
+    grouped && !search ? groupByParent(found, parents, language) : [{ title: '', data: found }];
 
   return (
     <>
@@ -80,7 +79,6 @@ export function MasterValueList({
           initialNumToRender={20}
           keyboardShouldPersistTaps="handled"
           stickySectionHeadersEnabled={false}
-          style={styles.list}
         />
       )}
       {multiple && <Button label={t('mdDone')} onPress={onDone} />}
@@ -91,7 +89,6 @@ export function MasterValueList({
 const identity = ({ code }: MasterValue) => code;
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, flexShrink: 1 },
   spinner: { paddingVertical: space.x8 },
   title: { paddingTop: space.x3, paddingBottom: space.x1, paddingHorizontal: space.x3 },
   empty: { paddingVertical: space.x4 },

@@ -30,12 +30,12 @@ interface Props extends ListProps {
 }
 
 /** Shorter lists are read faster than searched. */
-const MOST_WITHOUT_SEARCH = 8;
+export const MOST_WITHOUT_SEARCH = 8;
 
 /** A list of choices that rises from the bottom edge; one is picked. */
 export function OptionSheet({ visible, title, onClose, ...list }: Props) {
   return (
-    <Sheet visible={visible} title={title} onClose={onClose}>
+    <Sheet visible={visible} title={title} onClose={onClose} tall={list.options.length > MOST_WITHOUT_SEARCH}>
       <OptionList {...list} />
     </Sheet>
   );
@@ -77,7 +77,6 @@ function OptionList({ options, value, onPick, header }: ListProps) {
         }
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
-        style={styles.list}
       />
     </>
   );
@@ -92,6 +91,5 @@ function matching(options: readonly SelectOption[], search: string): readonly Se
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, flexShrink: 1 },
   empty: { paddingVertical: space.x4 },
 });

@@ -13,6 +13,8 @@ interface Props {
   placeholder?: string;
   disabled?: boolean;
   loading?: boolean;
+  failing?: boolean;
+  compact?: boolean;
   /** The sheet's title, when it is not the label. */
   title?: string;
   /** Stands in the sheet, above the search box. */
@@ -30,6 +32,8 @@ export function SelectField({
   placeholder,
   disabled,
   loading = false,
+  failing,
+  compact,
   title = label,
   sheetHeader,
 }: Props) {
@@ -48,6 +52,8 @@ export function SelectField({
         expanded={expanded}
         busy={loading}
         disabled={disabled}
+        failing={failing}
+        compact={compact}
         onPress={() => !loading && setExpanded(true)}
       />
       <OptionSheet

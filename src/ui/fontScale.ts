@@ -1,11 +1,14 @@
 import { createContext, useContext } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
 
 /**
  * A browser has no font scale, so the gallery sets one here. On the phone it stays 1: there the system scales
  * every text by itself.
  */
 export const FontScale = createContext(1);
+
+/** How much larger than designed the person has his texts, for layouts that must make room. */
+export const useFontScale = (): number => useWindowDimensions().fontScale * useContext(FontScale);
 
 export function useScaledText(style: StyleProp<TextStyle>, cap?: number | null): StyleProp<TextStyle> {
   const wanted = useContext(FontScale);

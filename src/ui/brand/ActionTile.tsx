@@ -30,7 +30,7 @@ export function ActionTile({
       role="button"
       aria-label={label}
       aria-busy={loading}
-      aria-disabled={disabled}
+      disabled={disabled}
       onPress={() => !idle && onPress?.()}
       android_ripple={idle ? undefined : ripple(filled)}
       style={({ pressed }) => [

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useScaledText } from '../fontScale';
 import { Icon } from '../kit/Icon';
@@ -35,18 +36,21 @@ export function SearchBar({
   inset = false,
   filled = false,
 }: Props) {
+  const [focused, setFocused] = useState(false);
   const button = onFilter && (
     <FilterButton onPress={onFilter} label={filterLabel} count={filterCount} inset={inset} />
   );
 
   return (
     <View style={styles.row}>
-      <View style={[styles.bar, filled && styles.filled]}>
+      <View style={[styles.bar, filled && styles.filled, focused && styles.focused]}>
         <Icon name="search" size={20} color={colors.neutral600} />
         <TextInput
           value={value}
           onChangeText={onChangeText}
           onSubmitEditing={onSubmit}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           placeholder={placeholder}
           placeholderTextColor={colors.neutral500}
           selectionColor={colors.blue600}
@@ -83,6 +87,17 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   filled: { borderColor: colors.searchPanel, backgroundColor: colors.searchPanel },
-  // A browser gives an input a width of its own, which would push the other controls out of the bar.
-  input: { ...type.body, flex: 1, minWidth: 0, minHeight: 48, paddingVertical: 0, color: colors.navy950 },
+  focused: { borderColor: colors.blue600 },
+  input: {
+    ...type.body,
+    flex: 1,
+    // A browser gives an input a width of its own, which would push the other controls out of the bar.
+    minWidth: 0,
+    minHeight: 48,
+    paddingVertical: 0,
+    color: colors.navy950,
+    // The bar shows the focus; a browser would draw its own ring inside it.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

@@ -20,7 +20,6 @@ export function ConsentRow({ checked, onPress, label, trailing, disabled = false
         role="checkbox"
         aria-label={label}
         aria-checked={checked}
-        aria-disabled={disabled}
         disabled={disabled}
         onPress={onPress}
         hitSlop={8}

@@ -12,30 +12,33 @@ interface Props {
   title: string;
   /** Called by the back button of the phone, the cross and a press beside the sheet. */
   onClose: () => void;
+  /** As high as it may be from the start, so that nothing jumps while a search shortens its list. */
+  tall?: boolean;
   /** Lives as long as the sheet is open. A list in it must be able to shrink. */
   children: ReactNode;
 }
 
+/** What is behind stays in sight. */
+const HIGHEST = '85%';
+
 /** A panel that rises from the bottom edge, over everything but the app's lock. */
-export function Sheet({ visible, title, onClose, children }: Props) {
+export function Sheet({ visible, children, ...panel }: Props) {
   return (
     <Modal
       visible={visible}
       transparent
       animationType="slide"
-      onRequestClose={onClose}
+      onRequestClose={panel.onClose}
       statusBarTranslucent
       navigationBarTranslucent
-      aria-label={title}
+      aria-label={panel.title}
     >
-      <Panel title={title} onClose={onClose}>
-        {children}
-      </Panel>
+      <Panel {...panel}>{children}</Panel>
     </Modal>
   );
 }
 
-function Panel({ title, onClose, children }: Omit<Props, 'visible'>) {
+function Panel({ title, onClose, tall = false, children }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const typing = useKeyboardVisible();
@@ -45,7 +48,7 @@ function Panel({ title, onClose, children }: Omit<Props, 'visible'>) {
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
       {/* Upside down, so that the keyboard's focus goes into the sheet first and not to its backdrop. */}
       <View style={styles.window}>
-        <View accessibilityViewIsModal style={[styles.panel, { paddingBottom }]}>
+        <View accessibilityViewIsModal style={[styles.panel, tall && styles.tall, { paddingBottom }]}>
           <View aria-hidden style={styles.handle} />
           <View style={styles.header}>
             <Text type="cardTitle" role="heading" aria-level={2} style={styles.title}>
@@ -77,7 +80,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     width: '100%',
     maxWidth: CONTENT_MAX_WIDTH,
-    maxHeight: '85%',
+    maxHeight: HIGHEST,
     alignSelf: 'center',
     gap: space.x3,
     paddingHorizontal: space.x4,
@@ -85,6 +88,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
+  tall: { height: HIGHEST },
   handle: {
     alignSelf: 'center',
     width: 40,
