@@ -53,13 +53,13 @@ test('a photo is enlarged by a double tap and keeps its own type', async ({ app,
 test('a document seen once is there without a connection, another one is not', async ({ app, page }) => {
   await app.signIn('aminata');
   const screen = page.getByRole('main');
-  await show(app, `url:${API}/files/Quote.pdf`, 'Quote');
-  await expect(screen.getByText(/^3 pages/)).toBeVisible();
+  await show(app, 'quote:quote-yaris', 'Quote');
+  await expect(screen.getByText(/^1 page/)).toBeVisible();
   await app.open('/');
 
   // Two attempts for each document.
   await app.fail({ path: '/', kind: 'drop', times: 4 });
-  await show(app, `url:${API}/files/Quote.pdf`, 'Quote');
+  await show(app, 'quote:quote-yaris', 'Quote');
   await expect(screen.getByText(/Offline copy$/)).toBeVisible();
   await expect(screen.frameLocator('iframe[title="Quote"]').locator('canvas').first()).toBeVisible();
 

@@ -18,11 +18,14 @@ import { policiesArea } from './areas/policies';
 import { proposalsArea } from './areas/proposals';
 import { quotesArea } from './areas/quotes';
 import { runtimeArea } from './areas/runtime';
+import { searchArea } from './areas/search';
 import { securityArea } from './areas/security';
+import { serviceRequestsArea } from './areas/serviceRequests';
 import { sessionArea } from './areas/session';
 import { settingsArea } from './areas/settings';
 import { syncArea } from './areas/sync';
 import { vehiclesArea } from './areas/vehicles';
+import { verificationArea } from './areas/verification';
 
 /** One file for each area of the server. */
 export const areas = [
@@ -35,8 +38,8 @@ export const areas = [
   documentsArea,
   filesArea,
   formsArea,
-  invitationsArea,
   institutionsArea,
+  invitationsArea,
   issuedFilesArea,
   kycArea,
   masterDataArea,
@@ -46,9 +49,12 @@ export const areas = [
   proposalsArea,
   quotesArea,
   runtimeArea,
+  searchArea,
   securityArea,
+  serviceRequestsArea,
   sessionArea,
   settingsArea,
   syncArea,
   vehiclesArea,
+  verificationArea,
 ];

@@ -25,6 +25,7 @@ export async function signedIn(phone: string, tenant = 'tenant-market') {
           'Content-Type': 'application/json',
           Authorization: `Bearer ${token}`,
           'X-Tenant-Id': tenant,
+          'Idempotency-Key': crypto.randomUUID(),
           ...headers,
         },
         body: body === undefined ? undefined : JSON.stringify(body),

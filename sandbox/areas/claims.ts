@@ -4,13 +4,22 @@ import { found } from '../http';
 import { type Claim, claims } from '../market/claims';
 import { mine, newestFirst } from '../market/mine';
 import { policyById } from '../market/policies';
+import { spoken } from '../text';
 
 const all = (c: Call) => newestFirst(mine(c, claims(c.var.box)));
 
 function shown(c: Call, claim: Claim) {
   const { id, policy_number, product_name, line_code, carrier_id, carrier_name, carrier_logo_url, status } =
     policyById(c.var.box, claim.policy_id);
-  const policy = { id, policy_number, product_name, line_code, carrier_id, carrier_name, status };
+  const policy = {
+    id,
+    policy_number,
+    product_name: spoken(c.var.user, product_name),
+    line_code,
+    carrier_id,
+    carrier_name,
+    status,
+  };
   return { ...claim, carrier_logo_url, policy };
 }
 

@@ -2,6 +2,10 @@ import { Hono } from 'hono';
 import { slice } from '../box';
 import { oneOf, read, text } from '../check';
 import { type Call, type Env, found } from '../http';
+import { mine } from '../market/mine';
+import { papersOf } from '../market/papers';
+import { policies } from '../market/policies';
+import { spoken } from '../text';
 
 export interface StoredDocument {
   readonly id: string;
@@ -22,20 +26,61 @@ export const storedDocument = (c: Call, id: string): StoredDocument =>
 
 const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'] as const;
 
-export const documentsArea = new Hono<Env>().post('/mobile/documents', async (c) => {
-  const { category, mime_type } = await read(c, {
-    category: text,
-    mime_type: oneOf(...FILE_TYPES),
-    file_base64: text,
-  });
+/** The papers of this person's policies. */
+function papers(c: Call) {
   const { box, user } = c.var;
-  const document = {
-    id: box.id('document'),
-    user_id: user.id,
-    category,
-    mime_type,
-    uploaded_at: box.time(),
-  };
-  storedDocuments(box).push(document);
-  return c.json({ data: { id: document.id, category, status: 'UPLOADED' } }, 201);
-});
+  return mine(c, policies(box)).flatMap((policy) =>
+    papersOf(box, policy).map((paper) => ({
+      owner_id: policy.id,
+      file: paper.download_url,
+      told: {
+        id: paper.id,
+        label: spoken(user, { en: paper.title, fr: paper.title_fr }),
+        status: paper.status,
+        share_reference: paper.document_number,
+        issued_at: paper.issued_at,
+        expires_at: policy.coverage_ends_at,
+      },
+    })),
+  );
+}
+
+const asked = (c: Call) =>
+  found(
+    papers(c).find(({ told }) => told.id === c.req.param('id')),
+    'Document',
+  );
+
+const LINK_MS = 300_000;
+
+export const documentsArea = new Hono<Env>()
+  .get('/mobile/documents', (c) => {
+    const owner = c.req.query('owner_id');
+    const own = papers(c).filter(({ owner_id }) => !owner || owner_id === owner);
+    return c.json({ data: own.map(({ told }) => told) });
+  })
+  .get('/mobile/documents/:id', (c) => c.json({ data: asked(c).told }))
+  .post('/mobile/documents/:id/access', (c) => {
+    const { file, told } = asked(c);
+    const { label, share_reference } = told;
+    return c.json({
+      data: { signed_url: file, label, share_reference, expires_at: c.var.box.time(LINK_MS) },
+    });
+  })
+  .post('/mobile/documents', async (c) => {
+    const { category, mime_type } = await read(c, {
+      category: text,
+      mime_type: oneOf(...FILE_TYPES),
+      file_base64: text,
+    });
+    const { box, user } = c.var;
+    const document = {
+      id: box.id('document'),
+      user_id: user.id,
+      category,
+      mime_type,
+      uploaded_at: box.time(),
+    };
+    storedDocuments(box).push(document);
+    return c.json({ data: { id: document.id, category, status: 'UPLOADED' } }, 201);
+  });

@@ -14,7 +14,7 @@ const francs = (minor: number) => `${String(minor / 100).replace(/\B(?=(\d{3})+$
 const contract = (policy: Policy) => [
   `Police : ${policy.policy_number}`,
   `Assureur : ${policy.carrier_name}`,
-  `Produit : ${policy.product_name}`,
+  `Produit : ${policy.product_name.fr}`,
   `Objet assuré : ${policy.insured_object ?? '-'}`,
   `Garantie du ${day(policy.coverage_starts_at)} au ${day(policy.coverage_ends_at)}`,
   `Prime totale : ${francs(policy.premium_minor)}`,

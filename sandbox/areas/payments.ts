@@ -6,6 +6,7 @@ import { createPayment, initiate, type Payment, payments, purchaseOf } from '../
 import { policies } from '../market/policies';
 import { proposals } from '../market/proposals';
 import { requireStepUp } from '../stepUp';
+import { spoken } from '../text';
 
 const REFUND_REASONS = [
   'COVER_NOT_NEEDED',
@@ -138,7 +139,7 @@ export const paymentsArea = new Hono<Env>()
               certificate_number: policy.certificate_number,
             }
           : null,
-        product_name: proposal.product_name,
+        product_name: spoken(c.var.user, proposal.product_name),
         carrier_name: proposal.carrier_name,
         coverage_starts_at: proposal.terms_snapshot.coverage_starts_at,
         coverage_ends_at: proposal.terms_snapshot.coverage_ends_at,

@@ -8,6 +8,7 @@ import { documentCentre, fileUrl, papersOf } from '../market/papers';
 import { type Policy, policies } from '../market/policies';
 import { proposalById } from '../market/proposals';
 import { createQuote, rate } from '../market/quotes';
+import { spoken } from '../text';
 import { storedDocuments } from './documents';
 
 const asked = (c: Call): Policy =>
@@ -30,6 +31,7 @@ function shown(c: Call, policy: Policy) {
   const delivery = deliveryOf(box, policy);
   return {
     ...policy,
+    product_name: spoken(user, policy.product_name),
     product: { name: policy.product_name, line_code: policy.line_code },
     carrier: { id: policy.carrier_id, party: { display_name: policy.carrier_name } },
     documents: papersOf(box, policy)
@@ -37,7 +39,7 @@ function shown(c: Call, policy: Policy) {
       .map(({ id, document_type_code, title, title_fr, status, issued_at, download_url }) => ({
         id,
         type: document_type_code,
-        label: user.locale.startsWith('en') ? title : title_fr,
+        label: spoken(user, { en: title, fr: title_fr }),
         status,
         issued_at,
         download_url,
@@ -109,9 +111,9 @@ export const policiesArea = new Hono<Env>()
     return c.json({ data: replaceBeneficiaries(c.var.box, asked(c), set, reason) });
   })
   .post('/policies/:id/renewal-quote', (c) => {
-    const { line_code, customer_id, terms_snapshot } = asked(c);
+    const { line_code, customer_id, carrier_id, terms_snapshot } = asked(c);
     const { start_date, ...risk_facts } = terms_snapshot.risk_facts;
-    const quote = createQuote(c.var.box, { line_code, customer_id, risk_facts, risk_asset_id: null });
+    const quote = createQuote(c.var.box, { line_code, customer_id, risk_facts, loyal_to: carrier_id });
     rate(c.var.box, quote);
     const { offers, ...record } = quote;
     return c.json({ data: { quote: record, offers } }, 201);

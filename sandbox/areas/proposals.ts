@@ -34,6 +34,7 @@ function shown(c: Call, proposal: Proposal) {
   const say = (text: Text) => spoken(c.var.user, text);
   return {
     ...told,
+    product_name: say(proposal.product_name),
     counteroffer: counteroffer && { ...counteroffer, notes: say(counteroffer.notes) },
     underwriting_case: underwriting_case && {
       decisions: underwriting_case.decisions.map(({ notes }) => ({ notes: say(notes) })),

@@ -3,10 +3,12 @@ import { number, oneOf, optional, read, record, text } from '../check';
 import { type Call, type Env, found, page, Refusal } from '../http';
 import { LINES } from '../market/lines';
 import { mine, newestFirst } from '../market/mine';
+import { carriersOf } from '../market/offers';
 import { acceptOffer } from '../market/proposals';
-import { createQuote, isClosed, type Quote, quotes, rate } from '../market/quotes';
+import { createQuote, INSURER_ANSWER_MS, isClosed, type Quote, quotes, rate } from '../market/quotes';
 import { riskLabel } from '../market/riskLabel';
 import { pdf } from '../pdf';
+import { spoken } from '../text';
 
 const DECLINE_REASONS = [
   'CUSTOMER_DECLINED',
@@ -28,7 +30,7 @@ const withOffers = ({ offers, ...quote }: Quote) => ({ quote, offers });
 
 const canResume = ({ status }: Quote) => ['OFFERED', 'REFERRED'].includes(status);
 
-function summary({ offers, risk_facts, ...quote }: Quote) {
+function summary(c: Call, { offers, risk_facts, ...quote }: Quote) {
   const cheapest = [...offers].sort((a, b) => a.total_minor - b.total_minor)[0];
   const { id, quote_number, status, lifecycle_state, line_code, created_at, expires_at } = quote;
   return {
@@ -39,7 +41,7 @@ function summary({ offers, risk_facts, ...quote }: Quote) {
     line_code,
     created_at,
     expires_at,
-    product_name: cheapest?.product.name ?? null,
+    product_name: cheapest ? spoken(c.var.user, cheapest.product.name) : null,
     vehicle_label: riskLabel(risk_facts) || null,
     lowest_total_minor: cheapest?.total_minor ?? null,
     offer_count: offers.length,
@@ -114,6 +116,20 @@ export const quotesArea = new Hono<Env>()
     Object.assign(quote, changes);
     return c.json({ data: changes });
   })
+  .get('/quotes/:id/carrier-requests', (c) => {
+    const { id, line_code, status, referred_at, risk_facts } = asked(c);
+    const waiting = status === 'REFERRED';
+    return c.json({
+      data: (referred_at ? carriersOf(line_code) : []).map((_, index) => ({
+        id: `request-${id}-${index + 1}`,
+        request_number: `DT-${id.replace('quote-', '')}-${index + 1}`,
+        status: waiting ? 'REQUESTED' : 'OFFERED',
+        requested_at: referred_at,
+        response_due_at: new Date(Date.parse(referred_at ?? '') + INSURER_ANSWER_MS).toISOString(),
+        risk_snapshot: risk_facts,
+      })),
+    });
+  })
   .get('/quotes/:id/document', (c) => {
     const quote = asked(c);
     if (!['GENERATED', 'SENT', 'VIEWED', 'ACCEPTED'].includes(quote.lifecycle_state)) {
@@ -122,7 +138,7 @@ export const quotesArea = new Hono<Env>()
     if (quote.lifecycle_state !== 'ACCEPTED') quote.lifecycle_state = 'VIEWED';
     const lines = quote.offers.map(
       ({ product, carrier, total_minor }) =>
-        `${product.name}, ${carrier.party.display_name} : ${total_minor / 100} FCFA`,
+        `${product.name.fr}, ${carrier.party.display_name} : ${total_minor / 100} FCFA`,
     );
     return c.body(pdf(`Devis ${quote.quote_number}`, [riskLabel(quote.risk_facts), '', ...lines]), 200, {
       'Content-Type': 'application/pdf',
@@ -131,13 +147,15 @@ export const quotesArea = new Hono<Env>()
   .get('/mobile/quotes', (c) =>
     page(
       c,
-      newestFirst(mine(c, quotes(c.var.box)).filter(({ status }) => status !== 'CANCELLED')).map(summary),
+      newestFirst(mine(c, quotes(c.var.box)).filter(({ status }) => status !== 'CANCELLED')).map((quote) =>
+        summary(c, quote),
+      ),
     ),
   )
   .get('/mobile/quotes/:id', (c) => {
     const quote = asked(c);
     const allowed_actions = [...(canResume(quote) ? ['resume'] : []), ...(isClosed(quote) ? [] : ['cancel'])];
-    return c.json({ data: { ...withOffers(quote), summary: summary(quote), allowed_actions } });
+    return c.json({ data: { ...withOffers(quote), summary: summary(c, quote), allowed_actions } });
   })
   .post('/mobile/quotes/:id/resume', (c) => {
     const quote = asked(c);

@@ -39,7 +39,6 @@ function askForPrices(box: Box, story: Story): Quote {
     line_code: story.line,
     customer_id: CUSTOMER,
     risk_facts,
-    risk_asset_id: null,
   });
   rate(then, quote);
   return quote;

@@ -16,7 +16,8 @@ export type Verdict = 'APPROVED' | 'INFORMATION_REQUIRED' | 'COUNTEROFFERED' | '
 
 export interface Line {
   readonly code: string;
-  readonly product: string;
+  /** Follows the insurer's name: "Sahel Motor". */
+  readonly product: Text;
   readonly name: Text;
   readonly description: Text;
   readonly proposalStart: 'PAYMENT_PENDING' | 'DISCLOSURES_PENDING' | 'UNDER_REVIEW';
@@ -53,7 +54,7 @@ const WAR = exclusion('WAR', 'War and riots', 'Guerre et émeutes');
 export const LINES: readonly Line[] = [
   {
     code: 'MOTOR',
-    product: 'Auto',
+    product: named('Motor', 'Auto'),
     name: named('Motor insurance', 'Assurance automobile'),
     description: named(
       'Compulsory third-party liability, with theft, fire and damage as you choose.',
@@ -112,7 +113,7 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'HEALTH',
-    product: 'Santé',
+    product: named('Health', 'Santé'),
     name: named('Health cover', 'Assurance santé'),
     description: named(
       'Consultations, medicines and hospital stays, with direct payment in the network.',
@@ -159,7 +160,7 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'TRAVEL',
-    product: 'Voyage',
+    product: named('Travel', 'Voyage'),
     name: named('Travel insurance', 'Assurance voyage'),
     description: named(
       'Medical costs and help abroad, accepted for visa applications.',
@@ -182,7 +183,7 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'HOME',
-    product: 'Habitation',
+    product: named('Home', 'Habitation'),
     name: named('Home insurance', 'Assurance habitation'),
     description: named(
       'Your home and what is in it, against fire, water and theft.',
@@ -205,7 +206,7 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'BUSINESS',
-    product: 'Entreprise',
+    product: named('Business', 'Entreprise'),
     name: named('Business insurance', 'Assurance entreprise'),
     description: named(
       'Premises, stock and liability in one contract.',
@@ -224,7 +225,7 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'LIFE',
-    product: 'Avenir',
+    product: named('Life', 'Avenir'),
     name: named('Life protection', 'Assurance vie'),
     description: named(
       'A capital for your family, your savings or school fees.',
@@ -245,7 +246,7 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'ACCIDENT',
-    product: 'Accident',
+    product: named('Accident', 'Accident'),
     name: named('Personal accident', 'Individuelle accident'),
     description: named(
       'A lump sum after an accident, at work and at home.',

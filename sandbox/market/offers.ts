@@ -1,4 +1,5 @@
 import type { Box } from '../box';
+import type { Text } from '../text';
 import carriers from './carriers.json';
 import { lineOf } from './lines';
 import { type Facts, type Price, priceOf } from './tariff';
@@ -12,9 +13,10 @@ export interface Offer extends Price {
   readonly carrier_id: string;
   readonly carrier: ReturnType<typeof carrierRecord>;
   readonly carrier_logo_url: string;
-  readonly product: { readonly id: string; readonly name: string; readonly line_code: string };
+  readonly product: ReturnType<typeof productOf>;
   readonly coverage_snapshot: ReturnType<typeof coverage>;
   readonly payment_options: readonly string[];
+  readonly no_claim_bonus: { readonly percent: number; readonly label: Text } | null;
 }
 
 type Carrier = (typeof carriers)[number];
@@ -30,11 +32,14 @@ const carrierRecord = (box: Box, { id, name, rating, days }: Carrier) => ({
   claims_settlement_days: days,
 });
 
-export const productOf = ({ id, short }: Carrier, line: string) => ({
-  id: `${id.replace('insurer', 'product')}-${line.toLowerCase()}`,
-  name: `${short} ${lineOf(line).product}`,
-  line_code: line,
-});
+export function productOf({ id, short }: Carrier, line: string) {
+  const { en, fr } = lineOf(line).product;
+  return {
+    id: `${id.replace('insurer', 'product')}-${line.toLowerCase()}`,
+    name: { en: `${short} ${en}`, fr: `${short} ${fr}` },
+    line_code: line,
+  };
+}
 
 export const carriersOf = (line: string) => carriers.filter(({ lines }) => lines.includes(line));
 
@@ -62,12 +67,15 @@ function coverage(box: Box, line: string, carrier: Carrier, facts: Facts) {
   };
 }
 
-/** One priced offer of each insurer that sells the line. */
-export const offersFor = (box: Box, line: string, facts: Facts): Offer[] =>
+const BONUS = { percent: 5, label: { en: 'No-claim bonus', fr: 'Bonus de non-sinistralité' } };
+
+/** One priced offer of each insurer that sells the line. The one who knows the customer takes less. */
+export const offersFor = (box: Box, line: string, facts: Facts, loyalTo: string | null): Offer[] =>
   carriersOf(line).map((carrier) => ({
     id: box.id('offer'),
     status: 'OFFERED',
-    ...priceOf(line, facts, carrier.rate),
+    ...priceOf(line, facts, carrier.id === loyalTo ? carrier.rate * (1 - BONUS.percent / 100) : carrier.rate),
+    no_claim_bonus: carrier.id === loyalTo ? BONUS : null,
     valid_until: box.time(OFFER_MS),
     carrier_id: carrier.id,
     carrier: carrierRecord(box, carrier),

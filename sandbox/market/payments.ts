@@ -114,6 +114,7 @@ export function createPayment(box: Box, proposal: Proposal, order: Order): Payme
     updated_at: box.time(),
   };
   payments(box).push(payment);
+  lapseLater(box, EXPIRY_MS, payment.id);
   return payment;
 }
 
@@ -134,16 +135,20 @@ export function initiate(box: Box, payment: Payment): void {
   settleLater(box, afterMs, payment.id);
 }
 
+const lapseLater = task('payment.lapse', (box, id) => {
+  const payment = paymentById(box, id);
+  if (payment.status === 'CREATED') change(box, payment, 'EXPIRED');
+});
+
 const approveLater = task('payment.approve', (box, id) => {
   const payment = paymentById(box, id);
-  if (payment.status !== 'PENDING_CUSTOMER') return;
-  const withdrawn = proposalById(box, payment.proposal_id).status === 'WITHDRAWN';
-  change(box, payment, withdrawn ? 'CANCELLED' : 'PROCESSING');
+  if (payment.status === 'PENDING_CUSTOMER') change(box, payment, 'PROCESSING');
 });
 
 const settleLater = task('payment.settle', (box, id) => {
   const payment = paymentById(box, id);
   if (!isLive(payment)) return;
+  if (proposalById(box, payment.proposal_id).status === 'WITHDRAWN') return change(box, payment, 'CANCELLED');
   const [status] = OUTCOMES[payment.payer_phone_e164.slice(-1)] ?? PAYS_SOON;
   change(box, payment, status);
   if (status === 'SUCCEEDED') collect(box, payment);

@@ -1,6 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { found } from '../http';
+import type { Text } from '../text';
 import { notify } from './notifications';
 import { numbered } from './numbered';
 import { moveTo, type Proposal } from './proposals';
@@ -26,7 +27,7 @@ export interface Policy {
   status: PolicyStatus;
   readonly policy_number: string;
   certificate_number: string | null;
-  readonly product_name: string;
+  readonly product_name: Text;
   readonly line_code: string;
   readonly carrier_id: string;
   readonly carrier_name: string;
@@ -95,7 +96,7 @@ export function issuePolicy(box: Box, proposal: Proposal): Policy {
     type: 'POLICY_ISSUED',
     severity: 'SUCCESS',
     title: { en: 'Your policy is ready', fr: 'Votre police est prête' },
-    body: { en: `${product_name} now protects you.`, fr: `${product_name} vous protège désormais.` },
+    body: { en: `${product_name.en} now protects you.`, fr: `${product_name.fr} vous protège désormais.` },
     path: `/policy/${policy.id}`,
   });
 

@@ -32,7 +32,7 @@ export interface Proposal {
   readonly quote_id: string;
   readonly customer_id: string;
   readonly line_code: string;
-  readonly product_name: string;
+  readonly product_name: Text;
   readonly carrier_name: string;
   readonly carrier_logo_url: string;
   readonly vehicle_label: string | null;
@@ -202,8 +202,8 @@ const decideLater = task('proposal.decide', (box, id) => {
     severity: 'INFO',
     title: { en: 'The insurer has answered', fr: 'L’assureur a répondu' },
     body: {
-      en: `See where your application for ${proposal.product_name} stands.`,
-      fr: `Voyez où en est votre demande pour ${proposal.product_name}.`,
+      en: `See where your application for ${proposal.product_name.en} stands.`,
+      fr: `Voyez où en est votre demande pour ${proposal.product_name.fr}.`,
     },
     path: `/proposals/${proposal.id}`,
   });

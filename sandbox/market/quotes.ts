@@ -6,7 +6,7 @@ import { type Offer, offersFor } from './offers';
 import { type Facts, needsPerson } from './tariff';
 
 const QUOTE_MS = 48 * 3_600_000;
-const INSURER_ANSWER_MS = 20_000;
+export const INSURER_ANSWER_MS = 20_000;
 const PAPERWORK_MS = 15_000;
 
 export interface Quote {
@@ -29,6 +29,10 @@ export interface Quote {
   readonly party_id: string;
   readonly risk_facts: Facts;
   readonly risk_asset_id: string | null;
+  /** The insurer of the policy that this quote renews. */
+  readonly loyal_to: string | null;
+  /** When the insurers were asked to price it by hand. */
+  referred_at: string | null;
   readonly created_at: string;
   expires_at: string;
   decline_reason_code: string | null;
@@ -43,10 +47,14 @@ export const quoteById = (box: Box, id: string): Quote =>
     'Quote',
   );
 
-type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts' | 'risk_asset_id'>;
+type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts'> &
+  Partial<Pick<Quote, 'risk_asset_id' | 'loyal_to'>>;
 
 export function createQuote(box: Box, input: NewQuote): Quote {
   const quote: Quote = {
+    risk_asset_id: null,
+    loyal_to: null,
+    referred_at: null,
     ...input,
     id: box.id('quote'),
     quote_number: numbered(box, 'DEV', quotes(box)),
@@ -73,12 +81,13 @@ export function rate(box: Box, quote: Quote): void {
     quote.status = 'REFERRED';
     quote.lifecycle_state = 'SUBMITTED';
     quote.offers = [];
+    quote.referred_at = box.time();
     answerLater(box, INSURER_ANSWER_MS, quote.id);
   } else offer(box, quote);
 }
 
 function offer(box: Box, quote: Quote): void {
-  quote.offers = offersFor(box, quote.line_code, quote.risk_facts);
+  quote.offers = offersFor(box, quote.line_code, quote.risk_facts, quote.loyal_to);
   quote.status = 'OFFERED';
   quote.lifecycle_state = 'CALCULATED';
   issueLater(box, PAPERWORK_MS, quote.id);

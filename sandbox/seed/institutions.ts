@@ -72,7 +72,12 @@ function insurers(box: Box) {
       branches,
       branch_count: branches.length,
       product_families: kind === 'LIFE' ? FAMILIES.LIFE : FAMILIES.IARD,
-      products: carrier ? carrier.lines.map((line) => productOf(carrier, line)) : [],
+      products: carrier
+        ? carrier.lines.map((line) => ({
+            ...productOf(carrier, line),
+            name: productOf(carrier, line).name.fr,
+          }))
+        : [],
       verification_status: at(['VERIFIED', 'VERIFIED_HQ_ONLY', 'VERIFIED_NETWORK', 'PARTIAL'], index),
       sources: ['DGTCFM/MINFI'],
       legal_footer: [`${name} S.A., entreprise régie par le Code CIMA.`],

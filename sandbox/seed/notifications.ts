@@ -17,25 +17,25 @@ const news = (
   read = false,
 ): Seed => ({ hoursAgo, type, severity, path, title, body, read });
 
-const paid = (hoursAgo: number, name: string, product: string) =>
+const paid = (hoursAgo: number, name: string, product: Text) =>
   news(
     hoursAgo,
     'PAYMENT_SUCCEEDED',
     'SUCCESS',
     `/payments/payment-${name}`,
     text('Payment received', 'Paiement reçu'),
-    text(`Your payment for ${product} has arrived.`, `Votre paiement pour ${product} est bien arrivé.`),
+    text(`Your payment for ${product.en} has arrived.`, `Votre paiement pour ${product.fr} est bien arrivé.`),
     true,
   );
 
-const issued = (hoursAgo: number, name: string, product: string) =>
+const issued = (hoursAgo: number, name: string, product: Text) =>
   news(
     hoursAgo,
     'POLICY_ISSUED',
     'SUCCESS',
     `/policy/policy-${name}`,
     text('Your policy is ready', 'Votre police est prête'),
-    text(`${product} now protects you.`, `${product} vous protège désormais.`),
+    text(`${product.en} now protects you.`, `${product.fr} vous protège désormais.`),
     true,
   );
 
@@ -149,7 +149,7 @@ export const AMINATA_NEWS: readonly Seed[] = [
       'La police est suspendue. Contactez votre assureur.',
     ),
   ),
-  paid(200, 'flat', 'Sahel Habitation'),
+  paid(200, 'flat', text('Sahel Home', 'Sahel Habitation')),
   news(
     400,
     'CLAIM_PAID',
@@ -159,15 +159,15 @@ export const AMINATA_NEWS: readonly Seed[] = [
     text('185,000 FCFA are on their way.', '185 000 FCFA sont en route.'),
     true,
   ),
-  issued(1_920, 'dakar', 'Sahel Voyage'),
-  paid(1_921, 'dakar', 'Sahel Voyage'),
-  issued(2_160, 'family', 'Lobé Santé'),
-  paid(2_161, 'family', 'Lobé Santé'),
-  issued(2_880, 'future', 'Noun Avenir'),
-  paid(2_881, 'future', 'Noun Avenir'),
-  issued(3_960, 'corolla', 'Sahel Auto'),
-  paid(3_961, 'corolla', 'Sahel Auto'),
-  issued(4_800, 'rav4', 'Noun Auto'),
-  paid(4_801, 'rav4', 'Noun Auto'),
-  issued(5_040, 'shop', 'Sahel Entreprise'),
+  issued(1_920, 'dakar', text('Sahel Travel', 'Sahel Voyage')),
+  paid(1_921, 'dakar', text('Sahel Travel', 'Sahel Voyage')),
+  issued(2_160, 'family', text('Lobé Health', 'Lobé Santé')),
+  paid(2_161, 'family', text('Lobé Health', 'Lobé Santé')),
+  issued(2_880, 'future', text('Noun Life', 'Noun Avenir')),
+  paid(2_881, 'future', text('Noun Life', 'Noun Avenir')),
+  issued(3_960, 'corolla', text('Sahel Motor', 'Sahel Auto')),
+  paid(3_961, 'corolla', text('Sahel Motor', 'Sahel Auto')),
+  issued(4_800, 'rav4', text('Noun Motor', 'Noun Auto')),
+  paid(4_801, 'rav4', text('Noun Motor', 'Noun Auto')),
+  issued(5_040, 'shop', text('Sahel Business', 'Sahel Entreprise')),
 ];

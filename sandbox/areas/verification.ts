@@ -1,0 +1,59 @@
+import { Hono } from 'hono';
+import { slice } from '../box';
+import { optional, read, text } from '../check';
+import { type Env, Refusal } from '../http';
+import { paperByNumber } from '../market/papers';
+
+const MINUTE_MS = 60_000;
+const MOST_A_MINUTE = 10;
+
+const checks = slice<number[]>('verifications', () => []);
+
+const masked = (value: string) => value.replace(/.(?=.{3})/g, '•');
+
+/** Anyone may ask whether a document is genuine; who holds its link sees the names too. */
+export const verificationArea = new Hono<Env>().post('/public/verify', async (c) => {
+  const { reference, token } = await read(c, { reference: text, token: optional(text) });
+  const { box } = c.var;
+  const recent = checks(box).filter((at) => at > box.now() - MINUTE_MS);
+  if (recent.length >= MOST_A_MINUTE) {
+    throw new Refusal(429, 'TOO_MANY_REQUESTS', 'Wait a moment.', undefined, { 'Retry-After': '60' });
+  }
+  box.state.verifications = [...recent, box.now()];
+
+  const checked_at = box.time();
+  const hit = paperByNumber(box, reference);
+  if (!hit) return c.json({ data: { status: 'NOT_FOUND', checked_at, document: null } });
+  const { paper, policy } = hit;
+  const trusted = token === policy.id;
+  const early = paper.status === 'VALID' && Date.parse(policy.coverage_starts_at) > box.now();
+  return c.json({
+    data: {
+      status: early ? 'NOT_YET_ACTIVE' : paper.status === 'CANCELLED' ? 'REVOKED' : paper.status,
+      product_name: policy.product_name.fr,
+      product_class: policy.line_code,
+      carrier_name: policy.carrier_name,
+      coverage_starts_at: policy.coverage_starts_at,
+      coverage_ends_at: policy.coverage_ends_at,
+      checked_at,
+      document: {
+        title_en: paper.title,
+        title_fr: paper.title_fr,
+        issuer_name: policy.carrier_name,
+        issuer_logo_url: policy.carrier_logo_url,
+        document_number: trusted ? paper.document_number : null,
+        masked_document_number: masked(paper.document_number),
+        policy_reference: trusted ? policy.policy_number : masked(policy.policy_number),
+        holder: trusted ? 'Aminata N. B.' : null,
+        vehicle: trusted ? policy.insured_object : null,
+        issued_at: paper.issued_at,
+        valid_from: policy.coverage_starts_at,
+        valid_until: policy.coverage_ends_at,
+        replaced_by: paper.replaced_by,
+        revoked_at: null,
+        sha256: null,
+        signature_status: 'VALID',
+      },
+    },
+  });
+});

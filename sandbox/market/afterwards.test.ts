@@ -1,0 +1,91 @@
+import { type Ask, signedIn } from '../signedIn';
+
+const AMINATA = '+237677100001';
+const PAUL = '+237677100002';
+
+const LISTS = ['wallet', 'payments', 'quotes', 'proposals', 'notifications', 'claims', 'assets'];
+
+async function policiesOf(ask: Ask) {
+  const pages = await Promise.all([1, 2].map((page) => ask('GET', `/mobile/wallet?page=${page}`)));
+  return pages.flatMap(({ data }) => data as { status: string; coverage_ends_at: string }[]);
+}
+
+test('one customer has seen everything, the other nothing yet', async () => {
+  const { ask, sandbox } = await signedIn(AMINATA);
+  const policies = await policiesOf(ask);
+  expect(new Set(policies.map(({ status }) => status)).size).toBe(10);
+  const daysLeft = policies.map(
+    ({ coverage_ends_at }) => (Date.parse(coverage_ends_at) - sandbox.box.now()) / 864e5,
+  );
+  expect(daysLeft).toContain(20);
+  const { data: news } = await ask('GET', '/mobile/notifications');
+  expect([news.length, news.filter(({ read }: { read: boolean }) => !read).length]).toEqual([25, 12]);
+
+  const fresh = await signedIn(PAUL);
+  for (const list of LISTS) expect((await fresh.ask('GET', `/mobile/${list}`)).data).toEqual([]);
+  expect(await fresh.ask('GET', '/policies/policy-corolla')).toMatchObject({ status: 404 });
+});
+
+test('beneficiaries have whole shares, versions, and no place on a motor policy', async () => {
+  const { ask } = await signedIn(AMINATA);
+  const put = (policy: string, ...shares: number[]) =>
+    ask('PUT', `/policies/${policy}/beneficiaries`, {
+      reason: 'Mariage',
+      beneficiaries: shares.map((allocation_pct) => ({
+        designation: 'PRIMARY',
+        full_name: 'Jean Bassa',
+        relationship: null,
+        date_of_birth: null,
+        allocation_pct,
+        revocable: true,
+      })),
+    });
+  expect(await put('policy-future', 33.33, 33.33, 33.33)).toMatchObject({ status: 422 });
+  expect(await put('policy-future', 33.33, 33.33, 33.34)).toMatchObject({ status: 200 });
+  const { data: versions } = await ask('GET', '/policies/policy-future/beneficiaries/history');
+  expect(versions.map(({ set_version }: { set_version: number }) => set_version)).toEqual([3, 2, 1]);
+  expect(await put('policy-savings', 100)).toMatchObject({ status: 409 });
+  expect(await put('policy-corolla', 100)).toMatchObject({ status: 404 });
+});
+
+test('every paper of a policy opens as a PDF, and its number is known to the public register', async () => {
+  const { ask, sandbox } = await signedIn(AMINATA);
+  const { data: centre } = await ask('GET', '/mobile/policies/policy-corolla/documents');
+  const papers = centre.groups.flatMap((group: { documents: object[]; history: object[] }) => [
+    ...group.documents,
+    ...group.history,
+  ]);
+  expect(papers.length).toBeGreaterThan(4);
+  for (const { download_url } of [...papers, { download_url: centre.pack_download_url }]) {
+    const file = await sandbox.fetch(new Request(download_url));
+    expect((await file.text()).slice(0, 5)).toBe('%PDF-');
+  }
+  const check = async (reference: string) => (await ask('POST', '/public/verify', { reference })).data.status;
+  expect(await check('ATT-2026-00012')).toBe('VALID');
+  expect(await check('PRV-2026-00012')).toBe('REPLACED');
+  expect(await check('ATT-1999-00001')).toBe('NOT_FOUND');
+});
+
+test('taking another offer ends the first application, whose payment is not collected', async () => {
+  const { ask, wait } = await signedIn(AMINATA);
+  const { quote, offers } = (await ask('GET', '/mobile/quotes/quote-school-trip')).data;
+  const take = async (offer: string) => {
+    await ask('POST', `/quotes/${quote.id}/offers/${offer}/accept`);
+    return (await ask('POST', '/proposals', { quote_offer_id: offer, party_id: quote.party_id })).data;
+  };
+  const first = await take(offers[0].id);
+  const order = {
+    proposal_id: first.id,
+    provider: 'mtn_momo',
+    payer_phone_e164: AMINATA,
+    idempotency_key: 'k',
+  };
+  const payment = (await ask('POST', '/payments', order, { 'Idempotency-Key': 'k' })).data;
+  await ask('POST', `/payments/${payment.id}/initiate`);
+
+  const second = await take(offers[1].id);
+  await wait(10_000);
+  expect((await ask('GET', `/proposals/${first.id}`)).data.status).toBe('WITHDRAWN');
+  expect((await ask('GET', `/payments/${payment.id}`)).data.status).toBe('CANCELLED');
+  expect((await ask('GET', `/proposals/${second.id}`)).data.status).toBe('PAYMENT_PENDING');
+});
