@@ -80,6 +80,14 @@ test('a vehicle that the list lacks is typed by hand, and the quote goes on', as
 
   await page.getByRole('button', { name: 'Changer' }).tap();
   await expect(field(page, 'Marque')).toHaveAccessibleName('Marque: non renseigné');
+
+  // The server knows this one after all.
+  await page.getByRole('button', { name: '+ Le saisir moi-même' }).tap();
+  await page.getByLabel('Marque').fill('toyota');
+  await page.getByLabel('Modèle').first().fill('corolla');
+  await pick(page, 'Année du modèle', '2016');
+  await page.getByRole('button', { name: 'Utiliser ce véhicule' }).tap();
+  await expect(field(page, 'Modèle')).toHaveAccessibleName('Modèle: Corolla');
 });
 
 test('a journey is described with the keyboard alone, with a return before the departure', async ({
@@ -139,7 +147,7 @@ test.describe('with a position', () => {
     await expect(field(page, 'Ville')).toHaveAccessibleName(/Douala/);
     await page.getByLabel('Quartier et rue').fill('Bonamoussadi, rue 12');
     await page.getByRole('button', { name: 'Enregistrer le profil' }).tap();
-    await expect(page.getByRole('button', { name: 'Réessayer' }).first()).toBeVisible();
+    await expect(page.getByText("L'action n'a pas abouti. Réessayez.")).toBeVisible();
 
     // What the user has changed since stays when the position is taken back.
     await pick(page, 'Département', 'Moungo');

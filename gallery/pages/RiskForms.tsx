@@ -1,7 +1,6 @@
 import { riskSchemas } from '@sandbox/seed/forms';
 import { useState } from 'react';
 import { ContractField } from '@/forms/ContractField';
-import type { ContractFieldSpec } from '@/forms/contractField';
 import { buildFacts } from '@/forms/fieldFacts';
 import { isFieldVisible } from '@/forms/fieldVisibility';
 import { type FormEditing, withAnswer } from '@/forms/formEditing';
@@ -9,8 +8,8 @@ import { localRiskSchema } from '@/forms/localRiskSchema';
 import { allFields, normalizeRiskSchema, type RiskSchema } from '@/forms/riskSchema';
 import { validateStep } from '@/forms/validateStep';
 import { useVehicleReference } from '@/forms/vehicle/useVehicleReference';
-import type { VehicleReference } from '@/forms/vehicle/vehicleReference';
 import { selectionToValues, type VehicleSelection } from '@/forms/vehicle/vehicleSelection';
+import { withReferenceOptions } from '@/forms/vehicle/withReferenceOptions';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
@@ -42,7 +41,7 @@ function RiskForm({ schema }: { schema: RiskSchema | null }) {
     );
   }
 
-  const fields = step.fields.map((field) => withReference(field, reference));
+  const fields = step.fields.map((field) => withReferenceOptions(field, reference));
   const change = (key: string, value: string) => {
     setEditing((held) => withAnswer(held, allFields(schema), key, value));
     setErrors(({ [key]: _, ...others }) => others);
@@ -81,10 +80,4 @@ function RiskForm({ schema }: { schema: RiskSchema | null }) {
       />
     </Samples>
   );
-}
-
-function withReference(field: ContractFieldSpec, reference: VehicleReference | null): ContractFieldSpec {
-  if (!field.reference) return field;
-  const entries = reference?.[field.reference] ?? [];
-  return { ...field, options: entries.map(({ code, label }) => ({ value: code, label })) };
 }
