@@ -74,6 +74,20 @@ export class App {
     return this.page.evaluate((detail) => dispatchEvent(new CustomEvent('sandbox:open', { detail })), path);
   }
 
+  /** Puts the app into the background, and back in front. */
+  async leave() {
+    await this.show('hidden');
+  }
+  async comeBack() {
+    await this.show('visible');
+  }
+  private show(state: 'hidden' | 'visible') {
+    return this.page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+
   fail(fault: Fault) {
     return this.call('POST', '/sandbox/faults', fault);
   }

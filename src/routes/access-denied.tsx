@@ -1,5 +1,77 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSession } from '@/core/session';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandArt } from '@/ui/art/BrandArt';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { Screen } from '@/ui/kit/Screen';
+import { SupportContactList } from '@/ui/support/SupportContactList';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const toSignIn = () => router.replace('/(auth)/sign-in');
 
 export default function AccessDenied() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const isSignedIn = useSession((state) => state.status === 'authenticated');
+  const workspace = useSession((state) => state.activeWorkspace);
+  const hasChoice = useSession((state) => (state.bootstrap?.workspaces.length ?? 0) > 1);
+
+  return (
+    <Screen style={styles.page}>
+      <BrandArt name="logo_wide_alt" width={180} />
+      <Card feature>
+        <Icon name="lock-keyhole" size={32} color={colors.danger} />
+        <Text type="sectionTitle" role="heading" aria-level={1}>
+          {t('adTitle')}
+        </Text>
+        <Text color={colors.neutral700}>
+          {workspace
+            ? t('adRoleBody', {
+                role: workspace.role_code.replaceAll('_', ' ').toLowerCase(),
+                tenant: workspace.tenant_name,
+              })
+            : t('adNoneBody')}
+        </Text>
+        <Text color={colors.neutral700}>{t('adMistake')}</Text>
+        <SupportContactList />
+        {isSignedIn && hasChoice && (
+          <Button
+            label={t('adChooseWorkspace')}
+            variant="secondary"
+            onPress={() => router.replace('/(auth)/role')}
+          />
+        )}
+        {isSignedIn ? <SignOut /> : <Button label={t('adGoSignIn')} onPress={toSignIn} />}
+      </Card>
+      <View>
+        <BrandArt name="network_arcs" width={200} opacity={0.5} />
+        <BrandArt name="corner_ornament" width={36} opacity={0.6} style={styles.corner} />
+      </View>
+    </Screen>
+  );
 }
+
+function SignOut() {
+  const { t } = useTranslation();
+  const [busy, setBusy] = useState(false);
+
+  const signOut = async () => {
+    setBusy(true);
+    // When the server can't be told, this phone is signed out all the same, and the card says the next step.
+    await useSession
+      .getState()
+      .signOut()
+      .then(toSignIn, () => {});
+  };
+
+  return <Button label={t('adSignOut')} icon="log-out" loading={busy} onPress={signOut} />;
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: space.x8 },
+  corner: { alignItems: 'flex-end' },
+});

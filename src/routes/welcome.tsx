@@ -1,5 +1,205 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { type Href, router } from 'expo-router';
+import { useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Preferences } from '@/core/preferences';
+import { useTranslation } from '@/i18n/useTranslation';
+import { buildSlides, type WelcomeSlide } from '@/runtime/onboarding/buildSlides';
+import { OnboardingCanvas } from '@/runtime/onboarding/OnboardingCanvas';
+import { OnboardingFooter } from '@/runtime/onboarding/OnboardingFooter';
+import { OnboardingHero } from '@/runtime/onboarding/OnboardingHero';
+import { PaginationDots } from '@/runtime/onboarding/PaginationDots';
+import { tapAllowed } from '@/runtime/onboarding/paging';
+import { useCompact } from '@/runtime/onboarding/useCompact';
+import { usePager } from '@/runtime/onboarding/usePager';
+import { Button } from '@/ui/kit/Button';
+import { Icon } from '@/ui/kit/Icon';
+import type { IconName } from '@/ui/kit/icons';
+import { ripple } from '@/ui/kit/ripple';
+import { Text } from '@/ui/Text';
+import { authType, colors, radius, space } from '@/ui/theme';
+
+/** Only here the welcome counts as seen: whoever just looks around without an account meets it again. */
+function leaveFor(route: '/(auth)/sign-in' | '/(auth)/sign-up') {
+  void Preferences.markOnboardingSeen();
+  router.replace(route);
+}
 
 export default function Onboarding() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const compact = useCompact();
+  const slides = buildSlides(t);
+  const pager = usePager(slides.length);
+  const lastTap = useRef(0);
+
+  const primary = (action: () => void) => () => {
+    const now = Date.now();
+    if (!tapAllowed(lastTap.current, now)) return;
+    lastTap.current = now;
+    action();
+  };
+
+  return (
+    <View role="main" style={[styles.page, { paddingTop: top }]}>
+      <OnboardingCanvas waveHeight={Math.min(170, height / 5)} />
+      <Button
+        label={t('signIn')}
+        hint={t('welcomeSignInHint')}
+        variant="secondary"
+        size="small"
+        onPress={() => leaveFor('/(auth)/sign-in')}
+        style={styles.signIn}
+      />
+      <ScrollView ref={pager.pages} {...pager.scrolling} showsHorizontalScrollIndicator={false}>
+        {slides.map((slide, index) => (
+          <Slide key={slide.key} slide={slide} width={pager.width} shown={index === pager.page} />
+        ))}
+      </ScrollView>
+      <View style={[styles.actions, { paddingBottom: bottom + space.x3 }]}>
+        {pager.page < slides.length - 1 ? (
+          <View style={styles.between}>
+            <PaginationDots count={slides.length} active={pager.page} />
+            <Button
+              label={t('next')}
+              icon="arrow-right"
+              onPress={primary(pager.next)}
+              style={[styles.next, compact && styles.narrow]}
+            />
+          </View>
+        ) : (
+          <>
+            <Button
+              label={t('getStarted')}
+              icon="arrow-right"
+              variant="brand"
+              onPress={primary(() => leaveFor('/(auth)/sign-up'))}
+            />
+            <Button
+              label={t('haveAccountSignIn')}
+              variant="brandOutline"
+              onPress={() => leaveFor('/(auth)/sign-in')}
+            />
+            <Way
+              icon="search"
+              text={t('welcomeExploreNoAccount')}
+              hint={t('welcomeExploreHint')}
+              to="/institutions/insurers"
+              underlined
+            />
+          </>
+        )}
+        <View style={styles.divider} />
+        <View style={compact ? styles.stacked : styles.between}>
+          <Way icon="file-check" text={t('verifyCertificate')} hint={t('welcomeVerifyHint')} to="/verify" />
+          <Way
+            icon="handshake"
+            text={t('partnersJoin')}
+            hint={t('welcomePartnerHint')}
+            to="/(auth)/invitation"
+          />
+        </View>
+      </View>
+    </View>
+  );
 }
+
+function Slide({ slide, width, shown }: { slide: WelcomeSlide; width: number; shown: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <ScrollView
+      aria-hidden={!shown}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      style={{ width }}
+      contentContainerStyle={styles.slide}
+    >
+      <OnboardingHero tagline={t('splashTagline')} />
+      <View style={styles.heading}>
+        <Text role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
+          {slide.headingTop}
+        </Text>
+        <Text color={colors.blue600} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
+          {slide.headingBottom}
+        </Text>
+      </View>
+      <Text color={colors.neutral700} style={styles.centred}>
+        {slide.subheading}
+      </Text>
+      <View style={styles.body}>{slide.body}</View>
+      <OnboardingFooter tagline={slide.footer} />
+    </ScrollView>
+  );
+}
+
+interface WayProps {
+  icon: IconName;
+  text: string;
+  hint: string;
+  to: Href;
+  underlined?: boolean;
+}
+
+/** A way on that needs no account. */
+function Way({ icon, text, hint, to, underlined = false }: WayProps) {
+  return (
+    <Pressable
+      role={underlined ? 'link' : 'button'}
+      accessibilityHint={hint}
+      onPress={() => router.push(to)}
+      android_ripple={ripple()}
+      style={[styles.way, underlined && styles.alone]}
+    >
+      <Icon name={icon} size={18} color={colors.blue600} />
+      <Text type="meta" color={colors.blue700} style={[styles.wayText, underlined && styles.underlined]}>
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  signIn: {
+    alignSelf: 'flex-end',
+    marginTop: space.x2,
+    marginRight: space.x5,
+    paddingHorizontal: space.x5,
+    borderRadius: radius.pill,
+  },
+  slide: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    gap: space.x4,
+    paddingHorizontal: space.x8,
+    paddingBottom: space.x6,
+  },
+  heading: { alignItems: 'center' },
+  body: { marginVertical: space.x2 },
+  centred: { textAlign: 'center' },
+  actions: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    gap: space.x3,
+    paddingHorizontal: space.x5,
+    paddingTop: space.x3,
+  },
+  between: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.x3,
+  },
+  stacked: { alignItems: 'flex-start' },
+  next: { minWidth: 140, borderRadius: radius.pill },
+  narrow: { minWidth: 112 },
+  divider: { height: 1, backgroundColor: colors.neutral200 },
+  way: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 44, flexShrink: 1 },
+  alone: { alignSelf: 'center' },
+  wayText: { flexShrink: 1 },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -16,8 +16,9 @@ import { NewVersionNotice } from './NewVersionNotice';
 import { OfflineBand } from './OfflineBand';
 import { RuntimeGateView } from './RuntimeGateView';
 import { noteActivity, supervise, unlock } from './supervise';
-import { UpdateNotice } from './UpdateNotice';
+import { UpdateNotice, UpdatePill } from './UpdateNotice';
 import { useCovers } from './useCovers';
+import { type DownloadedUpdate, useDownloadedUpdate } from './useDownloadedUpdate';
 import { useOpening } from './useOpening';
 import { isBlocking, useRuntime } from './useRuntime';
 
@@ -35,21 +36,24 @@ export function AppRuntime({ children }: { children: ReactNode }) {
 
   useEffect(() => supervise(() => router.replace('/session-expired')), []);
   useNotificationRoute();
+  const update = useDownloadedUpdate();
 
   if (!drawn) return <GatePage />;
-  const cover = (isBlocked && <GatePage />) || (away && <PrivacyPage />) || (locked && <LockPage />);
+  const over = (isBlocked && 'gate') || (away && 'privacy') || (locked && 'lock') || null;
   return (
     <View style={styles.fill} {...everyTouch}>
-      <View style={styles.fill} aria-hidden={Boolean(cover)}>
-        <UnderBands>{children}</UnderBands>
+      <View style={styles.fill} aria-hidden={over !== null}>
+        <UnderBands update={update}>{children}</UnderBands>
         <IssueReportButton />
       </View>
-      {cover && (
+      {over && (
         // A window of its own: a view would lie under an open sheet.
         <Modal animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
-          {cover}
+          {COVERS[over]}
         </Modal>
       )}
+      {/* Opened anew over each cover: an update may be what opens the gate. */}
+      {update.isReady && !update.isPutOff && <UpdateNotice key={over} {...update} />}
     </View>
   );
 }
@@ -66,14 +70,14 @@ function useNotificationRoute() {
 }
 
 /** The bands take the place under the phone's status bar, which is the screens' own without them. */
-function UnderBands({ children }: { children: ReactNode }) {
+function UnderBands({ update, children }: { update: DownloadedUpdate; children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const [hasBands, setHasBands] = useState(false);
   return (
     <>
       <View style={{ paddingTop: hasBands ? insets.top : 0 }}>
         <View onLayout={({ nativeEvent }) => setHasBands(nativeEvent.layout.height > 0)}>
-          <UpdateNotice />
+          {update.isReady && update.isPutOff && <UpdatePill {...update} />}
           <NewVersionNotice />
           <EnvironmentBand />
           <OfflineBand />
@@ -113,6 +117,8 @@ function LockPage() {
     </CoverPage>
   );
 }
+
+const COVERS = { gate: <GatePage />, privacy: <PrivacyPage />, lock: <LockPage /> };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

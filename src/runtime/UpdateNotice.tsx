@@ -1,38 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { appState } from '@/platform/appState';
-import { updates } from '@/platform/updates';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { TopPill } from './TopPill';
+import type { DownloadedUpdate } from './useDownloadedUpdate';
 
-/** Offers to restart with new code that has come over the air. */
-export function UpdateNotice() {
+/** Offers the restart that brings the new code. */
+export function UpdateNotice({ restarting, restart, putOff }: DownloadedUpdate) {
   const { t } = useTranslation();
-  const { isReady, isPutOff, putOff } = useDownloadedUpdate();
-  const [restarting, setRestarting] = useState(false);
-  if (!isReady) return null;
-
-  const restart = async () => {
-    setRestarting(true);
-    await updates.restart().catch(() => setRestarting(false));
-  };
-
-  if (isPutOff) {
-    return (
-      <TopPill
-        icon="refresh-cw"
-        text={t(restarting ? 'updateRestarting' : 'updateReadyShort')}
-        label={t('updateRestart')}
-        busy={restarting}
-        onPress={restart}
-      />
-    );
-  }
   return (
     <Modal
       transparent
@@ -72,38 +50,18 @@ export function UpdateNotice() {
   );
 }
 
-function useDownloadedUpdate() {
-  const [isReady, setReady] = useState(updates.isWaiting);
-  const [isPutOff, setPutOff] = useState(false);
-  const looking = useRef(false);
-
-  useEffect(() => {
-    const look = async () => {
-      if (!updates.isEnabled || looking.current) return;
-      looking.current = true;
-      try {
-        if (await updates.download()) {
-          setReady(true);
-          setPutOff(false);
-        }
-      } catch {
-        // The next return to the app looks again.
-      }
-      looking.current = false;
-    };
-    void look();
-    const stops = [
-      updates.onWaiting(() => setReady(true)),
-      appState.listen((place) => {
-        if (place === 'active') void look();
-      }),
-    ];
-    return () => {
-      for (const stop of stops) stop();
-    };
-  }, []);
-
-  return { isReady, isPutOff, putOff: () => setPutOff(true) };
+/** What is left of the notice after "Later". */
+export function UpdatePill({ restarting, restart }: DownloadedUpdate) {
+  const { t } = useTranslation();
+  return (
+    <TopPill
+      icon="refresh-cw"
+      text={t(restarting ? 'updateRestarting' : 'updateReadyShort')}
+      label={t('updateRestart')}
+      busy={restarting}
+      onPress={restart}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
