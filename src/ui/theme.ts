@@ -52,6 +52,9 @@ export const heritage = {
   ndopLine: colors.white,
 } as const;
 
+/** The mobile-money operators' own colours. */
+export const operatorColors = { mtn: '#FFCC00', orange: '#FF7900' } as const;
+
 /** A screen's content column is never wider; a wider window centres it. */
 export const CONTENT_MAX_WIDTH = 720;
 

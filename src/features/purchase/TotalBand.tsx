@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+
+/** The total at the foot of a price. */
+export function TotalBand({ label, value }: { label: string; value: string }) {
+  return (
+    <View style={styles.band}>
+      <Text type="cardTitle" color={colors.navy900} style={styles.label}>
+        {label}
+      </Text>
+      <Text type="sectionTitle" color={colors.navy900} style={styles.value}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.x3,
+    padding: space.x4,
+    borderRadius: radius.card,
+    backgroundColor: colors.blue100,
+  },
+  label: { flexShrink: 1 },
+  value: { flexShrink: 0, fontVariant: ['tabular-nums'] },
+});

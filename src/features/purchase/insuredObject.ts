@@ -1,0 +1,59 @@
+import { insuredLabel, type PolicyFacts } from '@/core/domain/policyDisplay';
+import type { RiskFacts } from '@/core/domain/purchaseRecords';
+import { humanize } from '@/core/domain/text';
+
+type Facts = RiskFacts | null | undefined;
+
+/** The first of these answers that holds words. */
+function answer(facts: Facts, ...keys: string[]): string | null {
+  for (const key of keys) {
+    const value = facts?.[key];
+    if (typeof value === 'string' && value.trim()) return value.trim();
+  }
+  return null;
+}
+
+const joined = (parts: readonly (string | null)[], separator: string) =>
+  parts.filter((part) => part !== null).join(separator) || null;
+
+// Latin letters with their accents too: "ÉDÉA" is a town.
+const WORD = /[\w\u00C0-\u02AF]\S*/g;
+
+const titleCase = (text: string | null) =>
+  text?.replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()) ?? null;
+
+/** "Toyota Corolla · LT 123 AB" */
+export function riskVehicleLabel(facts: Facts): string | null {
+  const name = joined([answer(facts, 'vehicle_make', 'make'), answer(facts, 'vehicle_model', 'model')], ' ');
+  return joined([name, answer(facts, 'registration_number', 'plate_number')], ' · ');
+}
+
+/** What the answers of a quote say is to be insured, in one line: "Apartment · Yaoundé". */
+export function riskFactsLabel(facts: Facts): string | null {
+  return (
+    riskVehicleLabel(facts) ??
+    joined(
+      [
+        humanize(answer(facts, 'property_type', 'occupancy')) || null,
+        titleCase(answer(facts, 'city', 'address_line', 'location')),
+        titleCase(answer(facts, 'destination_country', 'destination')),
+        answer(facts, 'insured_name', 'business_name', 'company_name'),
+      ],
+      ' · ',
+    )
+  );
+}
+
+interface InsuringRecord extends PolicyFacts {
+  terms_snapshot?: { risk_facts?: Facts } | null;
+}
+
+/** What a policy insures, in one line. */
+export function insuredObjectLabel(record: InsuringRecord | null | undefined, facts?: Facts): string | null {
+  const named = record?.insured_object;
+  const isBlank = typeof named === 'string' && !named.trim();
+  return (
+    insuredLabel(isBlank ? { ...record, insured_object: null } : record) ??
+    riskFactsLabel(facts ?? record?.terms_snapshot?.risk_facts)
+  );
+}

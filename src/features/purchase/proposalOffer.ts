@@ -1,0 +1,18 @@
+import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
+import { carrierLogo } from './carrierLogo';
+
+/**
+ * What is known of the offer behind a proposal. The offer that the person selected last counts only when it is
+ * the proposal's own: another one would show the wrong insurer and covers.
+ */
+export function proposalOffer(proposal: ProposalRecord, selected: OfferRecord | null | undefined) {
+  const { offer: embedded, offer_id, terms_snapshot } = proposal;
+  const id = embedded?.id ?? offer_id ?? terms_snapshot?.offer_id;
+  const accepted = selected && (id == null || selected.id === id) ? selected : null;
+  const named = [embedded, accepted].find((offer) => offer?.carrier?.party?.display_name);
+  return {
+    offer: embedded ?? accepted,
+    provider: named?.carrier?.party?.display_name ?? null,
+    logo: named ? carrierLogo(named) : null,
+  };
+}

@@ -1,0 +1,32 @@
+import type { PolicyRecord } from '@/core/api/policies';
+import { providerName } from '@/core/domain/offers';
+import type { OfferRecord, RiskFacts } from '@/core/domain/purchaseRecords';
+import { localized } from '@/core/domain/text';
+import { useTranslation } from '@/i18n/useTranslation';
+import { carrierLogo } from './carrierLogo';
+import { insuredObjectLabel } from './insuredObject';
+import { isMotor } from './isMotor';
+
+/** What a renewal shows of the policy and, once one is chosen, of the new offer. */
+export function useRenewalIdentity(
+  policy?: PolicyRecord | null,
+  offer?: OfferRecord | null,
+  riskFacts?: RiskFacts | null,
+) {
+  const { t, language } = useTranslation();
+  const productName = localized(offer?.product?.name, language) || policy?.product_name || null;
+  const motor = isMotor(offer, productName);
+  return {
+    productName,
+    provider:
+      offer?.carrier?.party?.display_name ||
+      policy?.carrier_name ||
+      policy?.carrier?.party?.display_name ||
+      (offer ? providerName(offer, language) : null),
+    vehicle: insuredObjectLabel(policy, riskFacts),
+    title: productName ?? t('insurancePolicy'),
+    isMotor: motor,
+    icon: motor ? ('car-front' as const) : ('shield-check' as const),
+    logo: offer ? carrierLogo(offer) : null,
+  };
+}
