@@ -47,5 +47,5 @@ export async function signedIn(phone: string, tenant = 'tenant-market') {
     now += ms;
     await signIn();
   };
-  return { sandbox, ask, wait };
+  return { sandbox, ask, wait, token: () => token };
 }

@@ -5,7 +5,15 @@ import { LINES } from '../market/lines';
 import { mine, newestFirst } from '../market/mine';
 import { carriersOf } from '../market/offers';
 import { acceptOffer } from '../market/proposals';
-import { createQuote, INSURER_ANSWER_MS, isClosed, type Quote, quotes, rate } from '../market/quotes';
+import {
+  createQuote,
+  decline,
+  INSURER_ANSWER_MS,
+  isClosed,
+  type Quote,
+  quotes,
+  rate,
+} from '../market/quotes';
 import { riskLabel } from '../market/riskLabel';
 import { pdf } from '../pdf';
 import { spoken } from '../text';
@@ -108,13 +116,7 @@ export const quotesArea = new Hono<Env>()
     if (isClosed(quote) || quote.status === 'ACCEPTED' || quote.status === 'EXPIRED') {
       throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
     }
-    const changes = {
-      status: 'DECLINED',
-      lifecycle_state: 'DECLINED',
-      decline_reason_code: reason_code,
-    } as const;
-    Object.assign(quote, changes);
-    return c.json({ data: changes });
+    return c.json({ data: decline(quote, reason_code) });
   })
   .get('/quotes/:id/carrier-requests', (c) => {
     const { id, line_code, status, referred_at, risk_facts } = asked(c);

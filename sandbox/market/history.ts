@@ -1,14 +1,15 @@
 import { catchUp } from '../agenda';
 import { type Box, slice } from '../box';
 import { found } from '../http';
-import { BOUGHT, NAMED, OPEN, type Story } from '../seed/aminata';
+import { BOUGHT, NAMED, OPEN, type Story, type Unfinished } from '../seed/aminata';
 import { AMINATA_NEWS } from '../seed/notifications';
 import { replaceBeneficiaries } from './beneficiaries';
 import { seedClaims } from './claims';
-import { createPayment, initiate, payments } from './payments';
-import { policyById } from './policies';
-import { acceptOffer, createProposal, moveTo, type Proposal, proposalById } from './proposals';
-import { createQuote, type Quote, rate } from './quotes';
+import { lineOf } from './lines';
+import { createPayment, initiate, paymentById } from './payments';
+import { type PolicyStatus, policyById } from './policies';
+import { acceptOffer, createProposal, moveTo, type Proposal, proposalById, submitAnswers } from './proposals';
+import { createQuote, decline, type Quote, rate } from './quotes';
 
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
@@ -52,6 +53,13 @@ function apply(box: Box, story: Story): Proposal {
   return createProposal(then, quote, offer);
 }
 
+function answer(box: Box, proposal: Proposal, yes?: readonly string[]): void {
+  if (!yes) return;
+  const { questions } = lineOf(proposal.line_code);
+  proposal.answers = Object.fromEntries(questions.map(({ id }) => [id, yes.includes(id)]));
+  submitAnswers(box, proposal);
+}
+
 function pay(box: Box, story: Story, payer_phone_e164: string): void {
   const then = earlier(box, story);
   const proposal = apply(box, story);
@@ -60,37 +68,33 @@ function pay(box: Box, story: Story, payer_phone_e164: string): void {
   initiate(then, createPayment(then, proposal, { key, provider: 'mtn_momo', payer_phone_e164 }));
 }
 
+function leaveOpen(box: Box, { stop, yes, ...story }: Unfinished): void {
+  if (stop === 'FAILED_PAYMENT') pay(box, story, FAILS);
+  else if (stop === 'APPLICATION') answer(earlier(box, story), apply(box, story), yes);
+  else {
+    const quote = askForPrices(box, story);
+    if (stop === 'DECLINED') decline(quote, 'PRICE_TOO_HIGH');
+  }
+}
+
+/** Brings a policy into a state that time alone does not bring about. */
+function put(box: Box, name: string, status: PolicyStatus): void {
+  const policy = policyById(box, `policy-${name}`);
+  policy.status = status;
+  if (status !== 'PENDING_PAYMENT' && status !== 'PAID_PENDING_ISSUANCE') return;
+
+  Object.assign(policy, { issued_at: null, certificate_number: null });
+  const paid = status === 'PAID_PENDING_ISSUANCE';
+  proposalById(box, `proposal-${name}`).status = paid ? 'PAID' : 'PAYMENT_PENDING';
+  if (!paid) paymentById(box, `payment-${name}`).status = 'PENDING_CUSTOMER';
+}
+
 /** The busy customer's past, lived through by the same rules as everything that follows. */
 export const history = slice('history', (box) => {
   for (const story of BOUGHT) pay(box, story, PAYS);
-  for (const story of OPEN) {
-    if (story.stop === 'APPLICATION') apply(box, story);
-    else if (story.stop === 'FAILED_PAYMENT') pay(box, story, FAILS);
-    else {
-      const quote = askForPrices(box, story);
-      if (story.stop === 'DECLINED') {
-        Object.assign(quote, {
-          status: 'DECLINED',
-          lifecycle_state: 'DECLINED',
-          decline_reason_code: 'PRICE_TOO_HIGH',
-        });
-      }
-    }
-  }
+  for (const story of OPEN) leaveOpen(box, story);
   catchUp(box);
-  for (const { name, status } of BOUGHT) {
-    const policy = policyById(box, `policy-${name}`);
-    if (status) policy.status = status;
-    if (status === 'PENDING_PAYMENT' || status === 'PAID_PENDING_ISSUANCE') {
-      Object.assign(policy, { issued_at: null, certificate_number: null });
-      proposalById(box, `proposal-${name}`).status = 'PAID';
-    }
-    if (status === 'PENDING_PAYMENT') {
-      proposalById(box, `proposal-${name}`).status = 'PAYMENT_PENDING';
-      const payment = found(payments(box).find(({ policy_id }) => policy_id === policy.id));
-      payment.status = 'PENDING_CUSTOMER';
-    }
-  }
+  for (const { name, status } of BOUGHT) if (status) put(box, name, status);
   for (const { people, reason, ...when } of NAMED) {
     replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
   }

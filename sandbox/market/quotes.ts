@@ -72,6 +72,12 @@ export function createQuote(box: Box, input: NewQuote): Quote {
 
 export const isClosed = ({ status }: Quote) => ['DECLINED', 'CANCELLED'].includes(status);
 
+export function decline(quote: Quote, reason: string) {
+  const changes = { status: 'DECLINED', lifecycle_state: 'DECLINED', decline_reason_code: reason } as const;
+  Object.assign(quote, changes);
+  return changes;
+}
+
 /** Prices a quote, for the first time or again; what the computer may not price goes to the insurers. */
 export function rate(box: Box, quote: Quote): void {
   if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');

@@ -136,10 +136,14 @@ export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
   },
 ];
 
-/** Where she stopped: at the offers, or with an application that has come this far. */
-export const OPEN: readonly (Story & {
+export interface Unfinished extends Story {
   readonly stop: 'OFFERS' | 'DECLINED' | 'APPLICATION' | 'FAILED_PAYMENT';
-})[] = [
+  /** The insurer's questions are answered: these with Yes, the others with No. */
+  readonly yes?: readonly string[];
+}
+
+/** Where she stopped: at the offers, or with an application that has come this far. */
+export const OPEN: readonly Unfinished[] = [
   {
     name: 'yaris',
     line: 'MOTOR',
@@ -172,6 +176,42 @@ export const OPEN: readonly (Story & {
     daysAgo: 1,
     facts: car('TOYOTA', 'PRADO', 'LT 640 BX', 15),
     stop: 'APPLICATION',
+  },
+  {
+    name: 'vitz',
+    line: 'MOTOR',
+    carrier: 'insurer-mandara',
+    daysAgo: 3,
+    facts: car('TOYOTA', 'VITZ', 'LT 207 HC', 5),
+    stop: 'APPLICATION',
+    yes: [],
+  },
+  {
+    name: 'starlet',
+    line: 'MOTOR',
+    carrier: 'insurer-mandara',
+    daysAgo: 5,
+    facts: car('TOYOTA', 'STARLET', 'OU 330 AF', 6),
+    stop: 'APPLICATION',
+    yes: ['vehicle_modified'],
+  },
+  {
+    name: 'hiace',
+    line: 'MOTOR',
+    carrier: 'insurer-mandara',
+    daysAgo: 8,
+    facts: car('TOYOTA', 'HIACE', 'LT 512 JK', 11),
+    stop: 'APPLICATION',
+    yes: ['paid_passengers'],
+  },
+  {
+    name: 'tercel',
+    line: 'MOTOR',
+    carrier: 'insurer-mandara',
+    daysAgo: 15,
+    facts: car('TOYOTA', 'TERCEL', 'CE 090 ZA', 7),
+    stop: 'APPLICATION',
+    yes: ['licence_withdrawn'],
   },
   {
     name: 'warehouse',
