@@ -102,15 +102,16 @@ export class App {
   }
 
   /** Asks the backend from inside the page, where it lives. */
-  call(method: string, path: string, body?: unknown): Promise<unknown> {
-    const init = { method, body: body === undefined ? undefined : JSON.stringify(body) };
+  call(method: string, path: string, body?: unknown, extra: Record<string, string> = {}): Promise<unknown> {
+    const headers = { 'Content-Type': 'application/json', ...extra };
+    const init = { method, headers, body: body === undefined ? undefined : JSON.stringify(body) };
     return this.page.evaluate(
       async ([url, request]) => {
-        const headers = { 'Content-Type': 'application/json' };
         // The backend starts with the app; until then the address does not exist.
         for (let tries = 0; ; tries += 1) {
           try {
-            return (await (await fetch(url, { ...request, headers })).json()).data;
+            const answer = await (await fetch(url, request)).text();
+            return answer ? JSON.parse(answer).data : null;
           } catch (error) {
             if (tries > 40) throw error;
             await new Promise((resolve) => setTimeout(resolve, 100));

@@ -12,7 +12,7 @@ export const securityArea = new Hono<Env>()
     const { purpose } = await read(c, { purpose: text });
     checkPurpose(purpose);
     const { box, user } = c.var;
-    const number = `+237 ••• ••• ${user.phone_e164.slice(-3)}`;
+    const number = `+237\u00a0•••\u00a0•••\u00a0${user.phone_e164.slice(-3)}`;
     return c.json({
       data: {
         ...sendCode(box, `step-up ${purpose}`, user.phone_e164),

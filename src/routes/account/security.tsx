@@ -1,5 +1,82 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { AppLockCard } from '@/auth/AppLockCard';
+import { DeviceSummary } from '@/auth/DeviceSummary';
+import { useSecurity } from '@/auth/useSecurity';
+import { AccountApi } from '@/core/api/account';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { LinkCard } from '@/ui/brand/LinkCard';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const SHOWN_DEVICES = 3;
 
 export default function Security() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const { lockOn, busy, error, switchLock, signOutEverywhere } = useSecurity();
+  const { data: devices } = useLoad(AccountApi.devices);
+
+  return (
+    <Screen>
+      <BrandHeader title={t('secPageTitle')} subtitle={t('secPageSubtitle')} />
+
+      <View style={styles.section}>
+        <SectionHeading title={t('secSignIn')} />
+        <AppLockCard on={lockOn} busy={busy === 'lock'} onSwitch={switchLock} />
+      </View>
+
+      <View style={styles.section}>
+        <SectionHeading title={t('secTrusted')} />
+        <LinkCard
+          icon="laptop"
+          title={devices ? t('secDevicesCount', { n: devices.length }) : t('reviewDevices')}
+          body={t('secDevicesBody')}
+          label={t('reviewDevices')}
+          onPress={() => router.push('/account/devices')}
+        />
+        <LinkCard
+          icon="history"
+          title={t('secActivityTitle')}
+          body={t('secActivityLinkBody')}
+          onPress={() => router.push('/account/login-activity')}
+        />
+        {devices?.slice(0, SHOWN_DEVICES).map((device) => (
+          <Card
+            key={device.id}
+            accessibilityLabel={t('devOpenDetail', { name: device.name })}
+            onPress={() => router.push({ pathname: '/account/device/[id]', params: { id: device.id } })}
+          >
+            <DeviceSummary device={device} />
+          </Card>
+        ))}
+      </View>
+
+      <View style={styles.section}>
+        <Text color={colors.neutral700}>{t('signOutAllBody')}</Text>
+        <Button
+          variant="danger"
+          icon="log-out"
+          label={t('signOutAll')}
+          loading={busy === 'everywhere'}
+          onPress={signOutEverywhere}
+        />
+        {Boolean(error) && (
+          <Text role="alert" color={colors.dangerText}>
+            {error}
+          </Text>
+        )}
+      </View>
+
+      <Banner icon="shield-check" title={t('secKeepSafeTitle')} body={t('secKeepSafeBody')} />
+    </Screen>
+  );
 }
+
+const styles = StyleSheet.create({ section: { gap: space.x3 } });

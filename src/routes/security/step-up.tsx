@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { hasPendingStepUp, settleStepUp } from '@/auth/stepUp';
 import { StepUpApi } from '@/core/api/stepUp';
 import { ApiError } from '@/core/apiError';
-import { errorMessage } from '@/core/domain/errors';
 import { pathInApp } from '@/core/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -12,6 +11,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
 import { Picture } from '@/ui/Picture';
@@ -24,7 +24,7 @@ type Params = { purpose?: string; returnTo?: string; mode?: string };
 
 export default function StepUp() {
   const { purpose = 'SENSITIVE_ACTION', returnTo, mode } = useLocalSearchParams<Params>();
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const [code, setCode] = useState('');
   const [verifying, setVerifying] = useState(false);
   const [refusal, setRefusal] = useState<unknown>();
@@ -90,7 +90,7 @@ export default function StepUp() {
         />
         {Boolean(problem) && (
           <Text role="alert" color={colors.dangerText}>
-            {errorMessage(problem, fallback, language)}
+            {errorMessage(problem, fallback)}
           </Text>
         )}
         <Button

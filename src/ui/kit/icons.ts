@@ -158,6 +158,7 @@ export const icons = {
   keyboard: () => require('lucide-react-native/icons/keyboard').default,
   landmark: () => require('lucide-react-native/icons/landmark').default,
   languages: () => require('lucide-react-native/icons/languages').default,
+  laptop: () => require('lucide-react-native/icons/laptop').default,
   layers: () => require('lucide-react-native/icons/layers').default,
   'layout-dashboard': () => require('lucide-react-native/icons/layout-dashboard').default,
   'layout-grid': () => require('lucide-react-native/icons/layout-grid').default,

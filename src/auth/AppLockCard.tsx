@@ -1,0 +1,55 @@
+import { StyleSheet, Switch, View } from 'react-native';
+import { environmentConfig } from '@/core/environment';
+import { useTranslation } from '@/i18n/useTranslation';
+import { resolveLockPolicy } from '@/runtime/lockPolicy';
+import { useRuntime } from '@/runtime/useRuntime';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Card } from '@/ui/kit/Card';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+interface Props {
+  on: boolean;
+  busy: boolean;
+  onSwitch: () => void;
+}
+
+export function AppLockCard({ on, busy, onSwitch }: Props) {
+  const { t } = useTranslation();
+  const security = useRuntime((state) => state.bootstrap?.security);
+  const { relockGraceMs, idleTimeoutMs } = resolveLockPolicy(security, environmentConfig);
+  const policy = {
+    seconds: Math.round(relockGraceMs / 1000),
+    minutes: Math.round(idleTimeoutMs / 60_000),
+  };
+
+  return (
+    <Card>
+      <View style={styles.row}>
+        <TintedIcon icon="fingerprint-pattern" tint={on ? 'green' : 'blue'} />
+        <Text type="cardTitle" style={styles.title}>
+          {t('secBiometricLogin')}
+        </Text>
+        <Switch
+          aria-label={t('secBiometricLogin')}
+          value={on}
+          disabled={busy}
+          trackColor={{ true: colors.blue600, false: colors.neutral400 }}
+          thumbColor={colors.white}
+          onValueChange={onSwitch}
+        />
+      </View>
+      <Text color={colors.neutral700}>{t('biometricBody')}</Text>
+      <StatusChip label={t(on ? 'biometricOn' : 'biometricOff')} tone={on ? 'success' : 'warning'} />
+      <Text type="meta" color={colors.neutral600}>
+        {t('lockPolicyBody', policy)}
+      </Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
+  title: { flex: 1 },
+});

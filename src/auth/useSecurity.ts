@@ -1,0 +1,69 @@
+import { router } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useSession } from '@/core/session';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { biometrics } from '@/platform/biometrics';
+import { ask } from '@/platform/dialogs';
+import { BiometricLock } from '@/runtime/BiometricLock';
+import { withoutRelock } from '@/runtime/lockPolicy';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { STEP_UP_CANCELLED } from './runWithStepUp';
+import { withStepUp } from './stepUp';
+import { STEP_UP_PURPOSES } from './stepUpPurposes';
+
+/** What a person can do for the safety of their account, whatever the screen looks like. */
+export function useSecurity() {
+  const { t } = useTranslation();
+  const [lockOn, setLockOn] = useState<boolean>();
+  const [busy, setBusy] = useState<'lock' | 'everywhere' | null>(null);
+  const [error, setError] = useState('');
+
+  useEffect(() => {
+    // A choice made before the stored one is read counts more.
+    void BiometricLock.enabled().then((stored) => setLockOn((chosen) => chosen ?? stored));
+  }, []);
+
+  const run = async (what: typeof busy, fallback: CopyKey, work: () => Promise<void>) => {
+    setBusy(what);
+    setError('');
+    try {
+      await work();
+    } catch (failure) {
+      setError(errorMessage(failure, t(fallback)));
+    } finally {
+      setBusy(null);
+    }
+  };
+
+  const switchLock = () =>
+    run('lock', 'actionFailed', async () => {
+      if (lockOn) {
+        await BiometricLock.disable();
+        setLockOn(false);
+      } else if (!(await biometrics.isSetUp())) {
+        setError(t('biometricSetupFirst'));
+      } else if (await withoutRelock(() => biometrics.confirm(t('biometricEnablePrompt')))) {
+        await BiometricLock.enable();
+        setLockOn(true);
+      }
+    });
+
+  const signOutEverywhere = async () => {
+    const isSure = await ask({
+      title: t('signOutAllTitle'),
+      body: t('signOutAllConfirm'),
+      confirm: t('signOutAll'),
+      cancel: t('cancel'),
+      danger: true,
+    });
+    if (!isSure) return;
+    await run('everywhere', 'signOutAllFailed', async () => {
+      const leave = () => useSession.getState().signOutEverywhere();
+      const result = await withStepUp(STEP_UP_PURPOSES.signOutEverywhere, leave);
+      if (result !== STEP_UP_CANCELLED) router.replace('/(auth)/sign-in');
+    });
+  };
+
+  return { lockOn: lockOn ?? false, busy, error, switchLock, signOutEverywhere };
+}
