@@ -26,3 +26,14 @@ const COMBINING_MARKS = /[\u0300-\u036f]/g;
 export function withoutAccents(text: string): string {
   return NOT_ASCII.test(text) ? text.normalize('NFD').replace(COMBINING_MARKS, '') : text;
 }
+
+/**
+ * Like `localized`, for names that need something to stand in for them. A language whose text is there but
+ * empty is not passed over: it gives the fallback.
+ */
+export function nameOf(value: unknown, fallback: string, language: string = 'en'): string {
+  const texts = (typeof value === 'object' && value) || {};
+  const { [language]: own, en, fr } = texts as Readonly<Record<string, unknown>>;
+  const name = typeof value === 'string' ? value : (own ?? en ?? fr);
+  return typeof name === 'string' && name !== '' ? name : fallback;
+}

@@ -1,0 +1,32 @@
+import type { SellableProduct } from '../api/distribution';
+import { nameOf } from './text';
+
+export interface CatalogueGroup {
+  /** A line code in upper case; "OTHER" for products without one. */
+  line: string;
+  items: SellableProduct[];
+}
+
+export function catalogueName(product: SellableProduct, language?: string): string {
+  return nameOf(product.name, product.product_id, language);
+}
+
+/** By product line. What may be sold comes first, and so do the lines that have any of it. */
+export function groupCatalogue(products: readonly SellableProduct[], language?: string): CatalogueGroup[] {
+  const sorted = [...products].sort(
+    (a, b) =>
+      Number(Boolean(b.sellable)) - Number(Boolean(a.sellable)) ||
+      (a.line_code ?? '').localeCompare(b.line_code ?? '') ||
+      nameOf(a.name, '', language).localeCompare(nameOf(b.name, '', language)),
+  );
+  const groups = new Map<string, SellableProduct[]>();
+  for (const product of sorted) {
+    const line = product.line_code?.toUpperCase() || 'OTHER';
+    groups.set(line, [...(groups.get(line) ?? []), product]);
+  }
+  return [...groups].map(([line, items]) => ({ line, items }));
+}
+
+export function commissionPercent(basisPoints: number | null | undefined): string | null {
+  return basisPoints == null ? null : `${Math.round(basisPoints) / 100} %`;
+}
