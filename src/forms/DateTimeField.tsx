@@ -28,6 +28,8 @@ interface Props {
 
 /** A moment in Cameroon's time, whatever zone the phone is set to. */
 export function DateTimeField({ label, value, onChange, maxNow = true, proposed = false, error }: Props) {
+  // The compiler would keep an old time for as long as nothing else changes.
+  'use no memo';
   const { t, language } = useTranslation();
   const now = Date.now();
   const today = cameroonDay(now);

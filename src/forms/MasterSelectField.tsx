@@ -151,7 +151,7 @@ export function MasterSelectField({
         visible={open}
         title={label}
         onClose={() => setOpen(false)}
-        tall={!typing && offered.length > MOST_WITHOUT_SEARCH}
+        tall={!typing && (!load.data || offered.length > MOST_WITHOUT_SEARCH)}
       >
         {typing ? (
           <OtherValueEntry

@@ -24,7 +24,7 @@ export function InfoRow({ label, value, strong = false }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x3 },
-  label: { maxWidth: '50%' },
+  label: { maxWidth: '50%', flexShrink: 0 },
   value: { flexShrink: 1, textAlign: 'right' },
   strong: { fontFamily: type.cardTitle.fontFamily },
 });
