@@ -2,6 +2,7 @@ import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { IssueReportApi } from '@/core/api/runtime';
+import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
@@ -20,7 +21,10 @@ const THANKS_MS = 1400;
 export function IssueReportButton() {
   const { t } = useTranslation();
   const path = usePathname() || '/';
+  const status = useSession((state) => state.status);
   const [open, setOpen] = useState(false);
+  // An ended session takes its screens away, but not this sheet, which belongs to none of them.
+  useEffect(() => setOpen(false), [status]);
   if (!open && !SHOWN_ON.includes(path)) return null;
 
   const close = () => setOpen(false);
