@@ -272,7 +272,7 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
         ask('date', 'start_date', 'Cover starts on', 'Début de la garantie', REQUIRED, { min: 'today' }),
         ask('boolean', 'previously_insured', 'Insured before?', 'Déjà assuré ?'),
         ask('select', 'previous_insurer', 'Previous insurer', 'Assureur précédent', {
-          endpoint: '/public/institutions?type=INSURER',
+          endpoint: '/public/institutions?type=insurer',
           allow_other: true,
           visible_if: { previously_insured: 'true' },
         }),
