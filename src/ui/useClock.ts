@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
 /** The time, anew every second while the screen stands. Measure against a fixed moment, not by counting. */
-export function useClock(): number {
+export function useClock(intervalMs = 1000): number {
   const [now, setNow] = useState(Date.now);
 
   useEffect(() => {
-    const ticker = setInterval(() => setNow(Date.now()), 1000);
+    const ticker = setInterval(() => setNow(Date.now()), intervalMs);
     return () => clearInterval(ticker);
-  }, []);
+  }, [intervalMs]);
 
   return now;
 }

@@ -29,11 +29,12 @@ export interface CompareRow {
 
 const NOT_STATED = '—';
 
-const LEVEL_KEYS: Record<CoverLevel, string> = {
+/** The copy key of each level's name. */
+export const COVER_LEVEL_KEYS = {
   essential: 'ofLevelEssential',
   standard: 'ofLevelStandard',
   full: 'ofLevelFull',
-};
+} as const satisfies Record<CoverLevel, string>;
 
 /** A single known price is not marked: there is nothing it is better than. */
 function moneyCells(amounts: readonly (number | null)[]): CompareCell[] {
@@ -104,7 +105,7 @@ export function compareRows(offers: readonly OfferRecord[], language: string = '
     moneyRow('fees', 'sumFees', ({ offer }) => num(offer.fee_minor)),
     moneyRow('total', 'sumTotalPayable', ({ offer }) => num(offer.total_minor)),
     moneyRow('excess', 'sumExcess', ({ coverage }) => coverage.excessMinor),
-    textRow('level', 'ofCoverLevel', ({ offer }) => copy(LEVEL_KEYS[coverLevel(offer, offers)])),
+    textRow('level', 'ofCoverLevel', ({ offer }) => copy(COVER_LEVEL_KEYS[coverLevel(offer, offers)])),
     ...optionalRows,
     ...coverRows,
     textRow(

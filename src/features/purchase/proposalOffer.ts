@@ -1,3 +1,4 @@
+import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { carrierLogo } from './carrierLogo';
 
@@ -6,9 +7,9 @@ import { carrierLogo } from './carrierLogo';
  * the proposal's own: another one would show the wrong insurer and covers.
  */
 export function proposalOffer(proposal: ProposalRecord, selected: OfferRecord | null | undefined) {
-  const { offer: embedded, offer_id, terms_snapshot } = proposal;
-  const id = embedded?.id ?? offer_id ?? terms_snapshot?.offer_id;
-  const accepted = selected && (id == null || selected.id === id) ? selected : null;
+  const embedded = proposal.offer;
+  const id = proposalOfferId(proposal);
+  const accepted = selected && (id === null || selected.id === id) ? selected : null;
   const named = [embedded, accepted].find((offer) => offer?.carrier?.party?.display_name);
   return {
     offer: embedded ?? accepted,

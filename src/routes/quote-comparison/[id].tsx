@@ -1,5 +1,120 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
+import { comparisonRows } from '@/core/domain/quoteComparison';
+import { CompareTable, type TableRow } from '@/features/purchase/CompareTable';
+import { currentComparison } from '@/features/purchase/currentComparison';
+import { initialsOf } from '@/features/purchase/initialsOf';
+import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { StateNotice } from '@/ui/data/StateNotice';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
 
+/** The offers of a quote side by side, as the server compares them. */
 export default function QuoteComparisonScreen() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const comparison = useLoad(() => currentComparison(id), [id]);
+  const [refreshing, setRefreshing] = useState(false);
+  const [refreshError, setRefreshError] = useState<unknown>(null);
+  const { data } = comparison;
+  const count = data?.offers?.length ?? 0;
+
+  const refresh = async () => {
+    setRefreshing(true);
+    setRefreshError(null);
+    try {
+      comparison.setData(await QuoteWorkflowApi.compare(id));
+    } catch (error) {
+      setRefreshError(error);
+    } finally {
+      setRefreshing(false);
+    }
+  };
+
+  const refreshBar = data && (
+    <CtaBar>
+      <Button
+        variant="secondary"
+        icon="refresh-cw"
+        label={t('qwCompareRefresh')}
+        loading={refreshing}
+        onPress={() => void refresh()}
+      />
+    </CtaBar>
+  );
+
+  return (
+    <Screen footer={refreshBar}>
+      <BrandHeader
+        title={t('qwCompareTitle')}
+        subtitle={count > 0 ? t('qwCompareSubtitle', { count }) : undefined}
+      />
+      {!data && comparison.loading && <LoadingState label={t('qwCompareLoading')} />}
+      {!data && !comparison.loading && (
+        <ErrorCard
+          error={comparison.error}
+          fallback={t('qwCompareFailed')}
+          onRetry={() => void comparison.reload()}
+        />
+      )}
+      {data && count < 2 && (
+        <StateNotice
+          icon="inbox"
+          tint="neutral"
+          title={t('qwCompareNeedTwo')}
+          message={t('qwCompareFailed')}
+        />
+      )}
+      {data?.is_expired === true && <Banner icon="triangle-alert" tint="red" body={t('qwCompareExpired')} />}
+      {data && count >= 2 && <Comparison comparison={data} />}
+      {Boolean(refreshError) && <ErrorCard error={refreshError} fallback={t('qwCompareFailed')} />}
+    </Screen>
+  );
+}
+
+function Comparison({ comparison }: { comparison: QuoteComparison }) {
+  const { t, td, language } = useTranslation();
+  const { xaf } = useFormatters();
+  const logoOf = useInsurerLogos();
+  const offers = comparison.offers ?? [];
+  const rows = comparisonRows(comparison, language, {
+    included: t('cmpIncluded'),
+    notIncluded: t('cmpNotIncluded'),
+    applies: t('cmpApplies'),
+    none: t('cmpNone'),
+  });
+
+  return (
+    <Card>
+      <SectionHeading icon="columns-2" title={t('qwCompareTitle')} />
+      <CompareTable
+        rows={rows.flatMap((row, index): TableRow[] => {
+          const { section } = row;
+          // Only these rows are named by copy keys; a cover may be called like one.
+          const named = !section || section === 'price' ? { ...row, label: td(row.label, row.label) } : row;
+          const opensSection = section && section !== 'price' && section !== rows[index - 1]?.section;
+          if (!opensSection) return [named];
+          const label = td(`cmpSection_${section}`, section);
+          return [{ key: `section:${section}`, label, heading: true, cells: [] }, named];
+        })}
+        columns={offers.length}
+        money={xaf}
+        marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
+          logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
+          initials: initialsOf(carrier),
+        }))}
+      />
+    </Card>
+  );
 }

@@ -1,5 +1,132 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { compareRows } from '@/core/domain/offerComparison';
+import { type OfferSort, providerName, sortOffers } from '@/core/domain/offers';
+import { useInsurance } from '@/core/purchase';
+import { CompareTable, compareTableStyles } from '@/features/purchase/CompareTable';
+import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { initialsOf } from '@/features/purchase/initialsOf';
+import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
+import { OfferCard } from '@/features/purchase/OfferCard';
+import { bestValueOfferId } from '@/features/purchase/offerValue';
+import { QuoteCard } from '@/features/purchase/QuoteCard';
+import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useNow } from '@/features/purchase/useNow';
+import { useOfferSelection } from '@/features/purchase/useOfferSelection';
+import { useOfferSorts } from '@/features/purchase/useOfferSorts';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { EmptyState } from '@/ui/data/EmptyState';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { SortFilter } from '@/ui/filters/SortFilter';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+const backToOffers = () => (router.canGoBack() ? router.back() : router.replace('/quote/offers'));
 
 export default function CompareOffers() {
-  return <NotBuilt />;
+  const { ids = '' } = useLocalSearchParams<{ ids?: string }>();
+  const { t, language } = useTranslation();
+  const { xaf } = useFormatters();
+  const quote = useInsurance((state) => state.quote);
+  const product = useInsurance((state) => state.product);
+  const offers = useInsurance((state) => state.offers);
+  const busy = useInsurance((state) => state.busy);
+  const [sort, setSort] = useState<OfferSort>('price');
+  const sorts = useOfferSorts();
+  const logoOf = useInsurerLogos();
+  const now = useNow();
+  // In place of this screen: going back from the application leads to the offers.
+  const selection = useOfferSelection((id) =>
+    router.replace({ pathname: '/proposals/[id]', params: { id } }),
+  );
+
+  const wanted = ids.split(',');
+  const chosen = offers.filter((offer) => wanted.includes(offer.id));
+  const best = bestValueOfferId(chosen);
+
+  if (chosen.length < 2) {
+    return (
+      <Screen>
+        <BrandHeader title={t('compare')} />
+        <QuoteSteps current={2} />
+        <EmptyState
+          title={t('qtSelectTwoThree')}
+          message={t('qtTickCompare')}
+          action={t('qtBackToOffers')}
+          onPress={backToOffers}
+        />
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen>
+      <BrandHeader title={t('cmpPageTitle')} subtitle={t('cmpPageSubtitle')} />
+      <QuoteSteps current={2} />
+      {quote && <QuoteCard quote={quote} product={product} />}
+      <SortFilter
+        value={sort}
+        options={sorts}
+        count={chosen.length}
+        onChange={(value) => setSort(value as OfferSort)}
+      />
+      {Boolean(selection.error) && <ErrorCard error={selection.error} fallback={t('ofSelectFailed')} />}
+
+      {sortOffers(chosen, sort).map((offer) => (
+        <OfferCard
+          key={offer.id}
+          offer={offer}
+          all={chosen}
+          now={now}
+          best={offer.id === best}
+          selecting={selection.selecting === offer.id}
+          disabled={busy}
+          onSelect={() => void selection.select(offer)}
+        />
+      ))}
+
+      <Card>
+        <SectionHeading icon="columns-2" title={t('compare')} />
+        <Text type="meta" color={colors.neutral600}>
+          {t('qtCompareSubtitle', { count: chosen.length })}
+        </Text>
+        <CompareTable
+          rows={compareRows(chosen, language)}
+          columns={chosen.length}
+          money={xaf}
+          marks={chosen.map((offer) => {
+            const name = providerName(offer, language);
+            const id = offer.carrier?.id ?? offer.carrier_id;
+            return { logoUrl: logoOf(id, name, carrierLogo(offer)), initials: initialsOf(name) };
+          })}
+          footer={(columnWidth, labelWidth) => (
+            <View style={compareTableStyles.row}>
+              <View style={{ width: labelWidth }} />
+              {chosen.map((offer) => (
+                <View key={offer.id} style={[compareTableStyles.cell, { width: columnWidth }]}>
+                  <Button
+                    size="small"
+                    variant="secondary"
+                    label={t('qtChoose')}
+                    loading={selection.selecting === offer.id}
+                    disabled={busy}
+                    onPress={() => void selection.select(offer)}
+                  />
+                </View>
+              ))}
+            </View>
+          )}
+        />
+      </Card>
+      <Banner icon="info" body={t('qtCompareNote')} />
+    </Screen>
+  );
 }

@@ -1,5 +1,176 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { num } from '@/core/domain/num';
+import { filterOffers, sortOffers } from '@/core/domain/offers';
+import type { QuoteRecord } from '@/core/domain/purchaseRecords';
+import { useInsurance } from '@/core/purchase';
+import { toggleCompared } from '@/features/purchase/compareSelection';
+import { InsurersCard } from '@/features/purchase/InsurersCard';
+import { OfferCard } from '@/features/purchase/OfferCard';
+import { OfferFiltersBar } from '@/features/purchase/OfferFiltersBar';
+import { NO_CHOICES, NO_LIMITS, offerFilters, pricesExpired, sortOf } from '@/features/purchase/offerFilters';
+import { bestValueOfferId } from '@/features/purchase/offerValue';
+import { QuoteCard } from '@/features/purchase/QuoteCard';
+import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useNow } from '@/features/purchase/useNow';
+import { useOfferSelection } from '@/features/purchase/useOfferSelection';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { EmptyState } from '@/ui/data/EmptyState';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
 export default function Offers() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const quote = useInsurance((state) => state.quote);
+  if (quote) return <QuoteOffers quote={quote} />;
+  return (
+    <Screen>
+      <BrandHeader title={t('ofTitle')} />
+      <QuoteSteps current={2} />
+      <EmptyState
+        title={t('ofNoQuote')}
+        message={t('ofNoQuoteBody')}
+        action={t('quotesTitle')}
+        onPress={() => router.replace('/quotes')}
+      />
+    </Screen>
+  );
+}
+
+const compare = (ids: readonly string[]) =>
+  router.push({ pathname: '/quote/compare', params: { ids: ids.join(',') } });
+
+function QuoteOffers({ quote }: { quote: QuoteRecord }) {
+  const { t } = useTranslation();
+  const offers = useInsurance((state) => state.offers);
+  const product = useInsurance((state) => state.product);
+  const busy = useInsurance((state) => state.busy);
+  const storeError = useInsurance((state) => state.error);
+  const now = useNow();
+  const [choices, setChoices] = useState(NO_CHOICES);
+  const [limits, setLimits] = useState(NO_LIMITS);
+  const [picked, setPicked] = useState<readonly string[]>([]);
+  const selection = useOfferSelection((id) => router.push({ pathname: '/proposals/[id]', params: { id } }));
+
+  const shown = sortOffers(filterOffers(offers, offerFilters(choices, limits)), sortOf(choices));
+  const totals = offers.map((offer) => num(offer.total_minor)).filter((total) => total !== null);
+  const lowest = Math.min(...totals);
+  const best = bestValueOfferId(offers);
+  const expired = pricesExpired(quote, offers, now);
+  const several = offers.length > 1;
+
+  // What went wrong stands in the store.
+  const rerate = () =>
+    void useInsurance
+      .getState()
+      .rerateQuote(quote.id)
+      .catch(() => {});
+  const toggleInsurer = (id: string) => {
+    const insurers = choices.prov ?? [];
+    const others = insurers.filter((other) => other !== id);
+    setChoices({ ...choices, prov: others.length < insurers.length ? others : [...insurers, id] });
+  };
+  const clearFilters = () => {
+    setChoices({ ...NO_CHOICES, sort: choices.sort ?? [] });
+    setLimits(NO_LIMITS);
+  };
+
+  const compareBar = picked.length > 0 && (
+    <CtaBar>
+      <Button
+        icon="columns-2"
+        label={picked.length === 1 ? t('ofSelectTwo') : t('ofCompareN', { count: picked.length })}
+        disabled={picked.length === 1}
+        onPress={() => compare(picked)}
+      />
+    </CtaBar>
+  );
+
+  return (
+    <Screen footer={compareBar}>
+      <BrandHeader title={t('ofTitle')} subtitle={t('ofSubtitle', { count: offers.length })} />
+      <QuoteSteps current={2} />
+      <QuoteCard quote={quote} product={product} />
+      <Banner icon="info" body={t('ofNotice')} />
+
+      {expired && (
+        <Card>
+          <Text type="cardTitle">{t('ofExpiredTitle')}</Text>
+          <Text color={colors.neutral700}>{t('ofExpiredBody')}</Text>
+          <Button icon="refresh-cw" label={t('ofRerate')} loading={busy} onPress={rerate} />
+        </Card>
+      )}
+      {storeError !== null && !selection.error && (
+        <ErrorCard
+          error={{ message: storeError }}
+          fallback={t('ofUpdateFailed')}
+          retryLabel={t('retry')}
+          onRetry={rerate}
+        />
+      )}
+      {Boolean(selection.error) && <ErrorCard error={selection.error} fallback={t('ofSelectFailed')} />}
+
+      <InsurersCard offers={offers} selected={choices.prov ?? []} onToggle={toggleInsurer} />
+      {several && (
+        <OfferFiltersBar
+          {...{ offers, choices, limits }}
+          onChoices={setChoices}
+          onLimits={setLimits}
+          onClear={clearFilters}
+        />
+      )}
+      {shown.length > 1 && (
+        <Button
+          variant="secondary"
+          icon="columns-2"
+          label={t('ofCompareAll', { count: shown.length })}
+          onPress={() => compare(shown.map(({ id }) => id))}
+        />
+      )}
+
+      {offers.length === 0 && (
+        <Card>
+          <Text type="cardTitle">{t('ofNoneTitle')}</Text>
+          <Text color={colors.neutral700}>{t('ofNoneBody')}</Text>
+          <Button label={t('ofChangeDetails')} onPress={() => router.replace('/quote/risk')} />
+          <Button variant="secondary" label={t('ofRetryRating')} loading={busy} onPress={rerate} />
+        </Card>
+      )}
+      {offers.length > 0 && shown.length === 0 && (
+        <EmptyState
+          title={t('ofNoMatch')}
+          message={t('ofNoMatchBody')}
+          action={t('ofClearFilters')}
+          onPress={clearFilters}
+        />
+      )}
+      {shown.length > 0 && (
+        <Text type="meta" color={colors.neutral600}>
+          {t('ofShowing', { shown: shown.length, total: offers.length })}
+        </Text>
+      )}
+      {shown.map((offer) => (
+        <OfferCard
+          key={offer.id}
+          offer={offer}
+          all={offers}
+          now={now}
+          best={offer.id === best}
+          badge={num(offer.total_minor) === lowest ? { label: t('ofLowest'), tone: 'success' } : undefined}
+          compareSelected={picked.includes(offer.id)}
+          onToggleCompare={several ? () => setPicked(toggleCompared(picked, offer.id)) : undefined}
+          selecting={selection.selecting === offer.id}
+          disabled={busy || expired}
+          onSelect={() => void selection.select(offer)}
+        />
+      ))}
+    </Screen>
+  );
 }

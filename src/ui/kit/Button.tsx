@@ -18,6 +18,8 @@ interface Props {
   size?: 'default' | 'small';
   iconPosition?: 'left' | 'right';
   hint?: string;
+  /** Whether the part of the screen that the button opens is open. */
+  expanded?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,6 +33,7 @@ export function Button({
   size = 'default',
   iconPosition = icon === 'arrow-right' || icon === 'chevron-right' ? 'right' : 'left',
   hint,
+  expanded,
   style,
 }: Props) {
   const strongBorder = useHighContrast();
@@ -45,6 +48,7 @@ export function Button({
       aria-label={label}
       accessibilityHint={hint}
       aria-busy={loading}
+      aria-expanded={expanded}
       disabled={disabled}
       // While it works it takes no press, but it is announced as busy, not as disabled.
       onPress={() => !idle && onPress?.()}

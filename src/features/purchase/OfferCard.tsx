@@ -1,0 +1,238 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { normalizeCoverage } from '@/core/domain/coverage';
+import { num } from '@/core/domain/num';
+import { COVER_LEVEL_KEYS } from '@/core/domain/offerComparison';
+import {
+  carrierClaimsDays,
+  carrierRating,
+  coverLevel,
+  providerName,
+  validityLeft,
+} from '@/core/domain/offers';
+import type { OfferRecord } from '@/core/domain/purchaseRecords';
+import { localized } from '@/core/domain/text';
+import type { StatusTone } from '@/core/domain/tones';
+import { useTranslation } from '@/i18n/useTranslation';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { CheckList } from '@/ui/brand/CheckList';
+import { MetaGrid } from '@/ui/brand/MetaGrid';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TickBox } from '@/ui/kit/TickBox';
+import { Text } from '@/ui/Text';
+import { colors, space, type } from '@/ui/theme';
+import { carrierLogo } from './carrierLogo';
+import { carrierVerified } from './carrierVerified';
+import { initialsOf } from './initialsOf';
+import { useInsurerLogo } from './insurerDirectory';
+import { OfferDetails } from './OfferDetails';
+
+interface Props {
+  offer: OfferRecord;
+  /** The offers among which its cover is rated. */
+  all?: readonly OfferRecord[];
+  badge?: { label: string; tone: StatusTone };
+  /** The best value of its list. */
+  best?: boolean;
+  compareSelected?: boolean;
+  /** Without it there is no tick box. */
+  onToggleCompare?: () => void;
+  onSelect: () => void;
+  selecting?: boolean;
+  disabled?: boolean;
+  now: number;
+}
+
+/** So many covers are named before the rest is only counted. */
+const SHOWN_COVERS = 6;
+/** Longer names need the whole width. */
+const SHORT_NAME = 18;
+
+/** One insurer's priced offer. */
+export function OfferCard({
+  offer,
+  all,
+  badge,
+  best = false,
+  compareSelected = false,
+  onToggleCompare,
+  onSelect,
+  selecting = false,
+  disabled = false,
+  now,
+}: Props) {
+  const { t, language } = useTranslation();
+  const { xaf } = useFormatters();
+  const [expanded, setExpanded] = useState(false);
+  const coverage = normalizeCoverage(offer.coverage_snapshot, language);
+  const validity = validityLeft(offer.valid_until, now, language);
+  const amount = (minor: unknown) => xaf(num(minor));
+
+  const covers = [
+    ...coverage.coverages.filter((cover) => !cover.optional).map(({ name }) => name),
+    ...coverage.coverages
+      .filter((cover) => cover.optional)
+      .map(({ name }) => `${name} (${t('cmpOptional')})`),
+  ];
+  const shown = expanded ? covers : covers.slice(0, SHOWN_COVERS);
+  const hidden = covers.length - shown.length;
+  const inColumns = shown.length > 1 && shown.every((name) => name.length <= SHORT_NAME);
+
+  return (
+    <Card style={best && styles.best}>
+      {(badge || onToggleCompare) && (
+        <View style={styles.top}>
+          {badge ? <StatusChip {...badge} /> : <View />}
+          {onToggleCompare && (
+            <Pressable
+              role="checkbox"
+              aria-label={t('offerAddCompare')}
+              aria-checked={compareSelected}
+              onPress={onToggleCompare}
+              hitSlop={8}
+              style={styles.compare}
+            >
+              <TickBox checked={compareSelected} />
+              <Text type="label">{t('offerCompare')}</Text>
+            </Pressable>
+          )}
+        </View>
+      )}
+
+      <View style={styles.head}>
+        <Insurer offer={offer} />
+        <View style={styles.price}>
+          {best && <StatusChip label={t('roBestValue')} tone="warning" />}
+          <Text type="cardTitle" color={colors.blue700} style={styles.total}>
+            {amount(offer.total_minor)}
+          </Text>
+          <Text type="meta" color={colors.neutral600}>
+            {t('ofPerYear')}
+          </Text>
+        </View>
+      </View>
+
+      <MetaGrid
+        columns={2}
+        items={[
+          {
+            icon: 'shield-check',
+            label: t('ofCoverLevel'),
+            value: t(COVER_LEVEL_KEYS[coverLevel(offer, all?.length ? all : [offer])]),
+          },
+          {
+            icon: 'coins',
+            label: t('sumExcess'),
+            value: coverage.excessMinor === null ? t('sumNotStated') : xaf(coverage.excessMinor),
+          },
+          { icon: 'wallet', label: t('sumPremium'), value: amount(offer.premium_minor) },
+          {
+            icon: validity.expired ? 'clock' : 'calendar',
+            label: t('roValidity'),
+            value: validity.label,
+            tone: validity.expired ? 'danger' : undefined,
+          },
+        ]}
+      />
+
+      {covers.length > 0 ? (
+        <CheckList items={shown} tint="blue" compact columns={inColumns ? 2 : 1} />
+      ) : (
+        <Text color={colors.neutral600}>{t('offerNoCover')}</Text>
+      )}
+      {hidden > 0 && (
+        <Text type="label" color={colors.blue600}>
+          {t('roMore', { count: hidden })}
+        </Text>
+      )}
+
+      {expanded && <OfferDetails offer={offer} coverage={coverage} validity={validity.label} />}
+
+      <View style={styles.actions}>
+        <Button
+          size="small"
+          variant="secondary"
+          label={t(expanded ? 'roHideDetails' : 'roViewDetails')}
+          icon={expanded ? 'chevron-up' : 'chevron-down'}
+          iconPosition="right"
+          expanded={expanded}
+          onPress={() => setExpanded(!expanded)}
+          style={styles.action}
+        />
+        <Button
+          size="small"
+          variant={best ? 'gold' : 'primary'}
+          label={t(validity.expired ? 'offerExpired' : 'roSelect')}
+          icon={validity.expired ? undefined : 'arrow-right'}
+          loading={selecting}
+          disabled={disabled || validity.expired}
+          onPress={onSelect}
+          style={styles.action}
+        />
+      </View>
+    </Card>
+  );
+}
+
+function Insurer({ offer }: { offer: OfferRecord }) {
+  const { t, language } = useTranslation();
+  const id = offer.carrier?.id ?? offer.carrier_id;
+  const name = providerName(offer, language);
+  const logo = useInsurerLogo(id, name, carrierLogo(offer));
+  const rating = carrierRating(offer);
+  const days = carrierClaimsDays(offer);
+
+  return (
+    <View style={styles.insurer}>
+      <InstitutionMark size={56} logoUrl={logo} initials={initialsOf(name)} />
+      <View style={styles.names}>
+        <Pressable
+          role="link"
+          aria-label={name}
+          onPress={() => id && router.push({ pathname: '/institutions/insurer/[id]', params: { id } })}
+          hitSlop={8}
+          style={styles.name}
+        >
+          <Text type="label" color={colors.blue700} style={styles.shrink}>
+            {name}
+          </Text>
+          {carrierVerified(offer.carrier) && <Icon name="badge-check" size={16} color={colors.blue600} />}
+        </Pressable>
+        <Text type="meta" color={colors.neutral600}>
+          {localized(offer.product?.name, language) || t('insuranceOffer')}
+        </Text>
+        {(rating !== null || days !== null) && (
+          <View style={styles.rating}>
+            {rating !== null && <Icon name="star" size={14} color={colors.gold500} />}
+            <Text type="meta" color={colors.neutral600} style={styles.shrink}>
+              {[rating, days === null ? null : t('offerClaimsDays', { days })]
+                .filter((part) => part !== null)
+                .join(' · ')}
+            </Text>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  best: { borderColor: colors.gold500, borderWidth: 1.5 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x2 },
+  compare: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 32 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x2 },
+  insurer: { flex: 1, flexDirection: 'row', gap: space.x3 },
+  names: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
+  rating: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
+  shrink: { flexShrink: 1 },
+  price: { maxWidth: '46%', alignItems: 'flex-end', gap: 2 },
+  total: { textAlign: 'right', fontVariant: ['tabular-nums'], fontFamily: type.display.fontFamily },
+  actions: { flexDirection: 'row', gap: space.x2 },
+  action: { flex: 1, paddingHorizontal: space.x2 },
+});
