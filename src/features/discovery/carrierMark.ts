@@ -1,0 +1,35 @@
+import type { InstitutionRecord } from '@/core/api/institutions';
+import { institutionLogo } from '@/ui/art/institutionLogo';
+
+type Text = string | null | undefined;
+
+export interface CarrierMark {
+  name: string | null;
+  logoUrl: string | null;
+  /** Never empty. */
+  initials: string;
+}
+
+/** How to show the insurer of a policy or claim. What the record says itself wins over the register. */
+export function carrierMark(
+  insurers: readonly InstitutionRecord[],
+  id: Text,
+  own: { name?: Text; logoUrl?: Text },
+): CarrierMark {
+  const insurer = id ? insurers.find((record) => record.id === id) : undefined;
+  const name = own.name?.trim() || insurer?.short_name || insurer?.name || null;
+  return {
+    name,
+    logoUrl: own.logoUrl || institutionLogo(insurer),
+    initials: insurer?.initials || initialsOf(name) || '•',
+  };
+}
+
+function initialsOf(name: string | null): string {
+  const words = (name ?? '').split(/\s+/).filter(Boolean);
+  return words
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join('')
+    .toUpperCase();
+}

@@ -1,0 +1,37 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CATEGORIES, type ProductCategory } from '@/core/domain/categories';
+import { CONTENT_MAX_WIDTH, space } from '@/ui/theme';
+import { CategoryTile, TILE_SIZE } from './CategoryTile';
+
+interface Props {
+  ids: readonly string[];
+  onPress: (category: ProductCategory) => void;
+}
+
+const MOST_IN_A_ROW = 5;
+const SMALLEST = 48;
+
+/** Up to five tiles share the width; more of them scroll. */
+export function CategoryStrip({ ids, onPress }: Props) {
+  const { width } = useWindowDimensions();
+  const categories = ids.flatMap((id) => CATEGORIES.find((category) => category.id === id) ?? []);
+  const scrolls = categories.length > MOST_IN_A_ROW;
+  const available = Math.min(width, CONTENT_MAX_WIDTH) - 2 * space.x5;
+  const share = Math.floor((available - space.x2 * (categories.length - 1)) / categories.length);
+  const size = scrolls ? TILE_SIZE : Math.max(SMALLEST, Math.min(TILE_SIZE, share));
+
+  const tiles = categories.map((category) => (
+    <CategoryTile key={category.id} category={category} size={size} onPress={() => onPress(category)} />
+  ));
+  if (!scrolls) return <View style={styles.row}>{tiles}</View>;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.scrolled}>
+      {tiles}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  scrolled: { gap: space.x3 },
+});

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ProductCategory } from '@/core/domain/categories';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Icon } from '@/ui/kit/Icon';
+import { ripple } from '@/ui/kit/ripple';
+import { Text } from '@/ui/Text';
+import { radius, space } from '@/ui/theme';
+import { CATEGORY_TINT } from './categoryTint';
+
+interface Props {
+  category: ProductCategory;
+  onPress: () => void;
+  size?: number;
+}
+
+export const TILE_SIZE = 64;
+
+export function CategoryTile({ category, onPress, size = TILE_SIZE }: Props) {
+  const { t } = useTranslation();
+  const { fill, icon } = CATEGORY_TINT[category.id];
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${t(category.label)}. ${t(category.caption)}`}
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={({ pressed }) => [styles.tile, { width: size }, pressed && styles.pressed]}
+    >
+      <View style={[styles.square, { width: size, height: size, backgroundColor: fill }]}>
+        <Icon name={category.icon} size={Math.round(size * 0.44)} color={icon} />
+      </View>
+      <Text type="caption" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
+        {t(category.label)}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', gap: space.x2 },
+  pressed: { opacity: 0.85 },
+  square: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.card },
+  label: { textAlign: 'center' },
+});
