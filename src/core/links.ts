@@ -67,3 +67,6 @@ export function statusAfterNetworkFailure(status: SessionStatus): SessionStatus 
 export function pathInApp(path: unknown): string {
   return typeof path === 'string' && /^\/(?![/\\])/.test(path) ? path : '/';
 }
+
+/** A text for a route's query: the router decodes those once too often, which breaks a signed link. */
+export const queryText = (text: string): string => text.replaceAll('%', '%25');

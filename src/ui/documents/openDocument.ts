@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { queryText } from '@/core/links';
 import { type ViewerSource, viewerParams } from './documentSource';
 
 /** Shows a document in the app's own viewer. */
@@ -6,8 +7,7 @@ export function openDocument(source: ViewerSource, title: string, fileName?: str
   const params = Object.entries(viewerParams(source, title, fileName));
   router.push({
     pathname: '/documents/view',
-    // The router decodes parameters once too often, which would break the signature of a signed link.
-    params: Object.fromEntries(params.map(([name, value]) => [name, value.replaceAll('%', '%25')])),
+    params: Object.fromEntries(params.map(([name, value]) => [name, queryText(value)])),
   });
 }
 
