@@ -14,6 +14,7 @@ import { Progress } from './pages/Progress';
 import { Questions } from './pages/Questions';
 import { MotorForm, TravelForm } from './pages/RiskForms';
 import { Rows } from './pages/Rows';
+import { Runtime } from './pages/Runtime';
 import { ServerForms } from './pages/ServerForms';
 import { States } from './pages/States';
 import { Texts } from './pages/Texts';
@@ -40,5 +41,6 @@ export const pages: Record<string, ComponentType> = {
   states: States,
   filters: Filters,
   marks: Marks,
+  runtime: Runtime,
   art: Art,
 };

@@ -51,3 +51,28 @@ test.each([
     expect(sentEvents()[1]?.attributes).toMatchObject({ error_code: 'NEW_EVENT', reason: 'r' });
   }
 });
+
+test('an error that nobody caught is reported, and then handled as it always was', async () => {
+  const usual = jest.fn();
+  let handler: (error: unknown, isFatal?: boolean) => void = usual;
+  const engine = {
+    getGlobalHandler: () => handler,
+    setGlobalHandler: (next: typeof handler) => (handler = next),
+  };
+  Object.assign(globalThis, { ErrorUtils: engine });
+
+  Telemetry.installGlobalHandlers();
+  Telemetry.installGlobalHandlers();
+  const errors = [new TypeError('a'), 'b'];
+  handler(errors[0], true);
+  handler(errors[1], false);
+  expect(usual.mock.calls).toEqual([
+    [errors[0], true],
+    [errors[1], false],
+  ]);
+  await new Promise(setImmediate);
+  expect(sentEvents()).toMatchObject([
+    { event: 'APP_CRASHED', attributes: { reason: 'fatal:TypeError' } },
+    { event: 'JS_EXCEPTION', attributes: { reason: 'nonfatal:Error' } },
+  ]);
+});
