@@ -15,3 +15,16 @@ test('an agent reaches the agent screens and no broker screen', async ({ app, pa
   await app.push('/broker');
   await expect(page).not.toHaveURL('/broker');
 });
+
+test('a link from outside opens what links may open, and nothing else', async ({ app, page }) => {
+  const follow = (url: string) =>
+    page.evaluate((detail) => dispatchEvent(new CustomEvent('velmora:link', { detail })), url);
+  await app.signIn('aminata');
+  await follow('velmora://policy/5');
+  await expect(page).toHaveURL('/policy/5');
+  await follow('https://velmora.test/app/account/security');
+  await follow('https://velmora.test/invitations/accept?token=abc');
+  await expect(page).toHaveURL('/invitation?token=abc');
+  await page.goBack();
+  await expect(page).toHaveURL('/policy/5');
+});

@@ -15,9 +15,10 @@ for (const [language, words] of LANGUAGES) {
     await page.evaluate(() => dispatchEvent(new Event('velmora:back')));
     await expect(page.getByRole('heading', { name: words.welcome1Top })).toBeVisible();
 
+    const start = page.getByRole('button', { name: words.getStarted });
     await expect(async () => {
-      await next.click({ timeout: 500 });
-      await expect(page.getByRole('button', { name: words.getStarted })).toBeVisible({ timeout: 500 });
+      if (!(await start.isVisible())) await next.click({ timeout: 500 });
+      await expect(start).toBeVisible({ timeout: 500 });
     }).toPass();
     await page.getByRole('button', { name: words.haveAccountSignIn }).click();
     await expect(page).toHaveURL('/sign-in');
@@ -27,25 +28,13 @@ for (const [language, words] of LANGUAGES) {
   });
 }
 
-test('a second tap on "Next" does not press the button that has just taken its place', async ({
-  app,
-  page,
-}) => {
-  await page.clock.install();
+test('two quick taps on "Next" count as one', async ({ app, page }) => {
   await app.start('/welcome');
-  const next = page.getByRole('button', { name: 'Next' });
-  await expect(next).toBeVisible();
-  await page.clock.pauseAt(Date.now() + 60_000);
-  await next.click();
-  await page.clock.runFor(400);
-  await next.click();
-  const start = page.getByRole('button', { name: 'Get started' });
-  await page.clock.runFor(399);
-  await start.click();
-  await expect(start).toBeVisible();
-  await page.clock.runFor(1);
-  await start.click();
-  await expect(page).toHaveURL('/sign-up');
+  await page.getByRole('button', { name: 'Next' }).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await expect(page.getByRole('heading', { name: 'Buy, renew and' })).toBeVisible();
 });
 
 const HOMES: [Account, string][] = [

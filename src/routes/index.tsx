@@ -17,6 +17,8 @@ import { colors, space } from '@/ui/theme';
 
 /** Long enough to see the brand, and for a session that is still settling. */
 const MOVE_ON_AFTER_MS = 700;
+/** Below this height the offer to try again needs the footer's place. */
+const SHORT_WINDOW = 640;
 
 /** The first screen, and the one on which every closed guard group ends: it leads on by the session's state. */
 export default function Splash() {
@@ -42,9 +44,11 @@ export default function Splash() {
         <EntryLockup iconSize={icon} tagline={t('splashTagline')} />
         {status === 'error' && <OfflineCard />}
       </ScrollView>
-      <View aria-hidden pointerEvents="none" style={{ paddingBottom: wave }}>
-        <OnboardingFooter tagline={t('welcomeFooter')} plain />
-      </View>
+      {window.height >= SHORT_WINDOW && (
+        <View aria-hidden pointerEvents="none" style={{ paddingBottom: wave }}>
+          <OnboardingFooter tagline={t('welcomeFooter')} plain />
+        </View>
+      )}
     </SafeAreaView>
   );
 }

@@ -3,7 +3,9 @@ import { type Href, router, useSegments } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { resolveSystemPath } from '@/core/links';
 import { useTranslation } from '@/i18n/useTranslation';
+import { onIncomingLink } from '@/platform/incomingLinks';
 import { notifications } from '@/platform/notifications';
 import { onAnyTouch } from '@/platform/touches';
 import { Button } from '@/ui/kit/Button';
@@ -35,6 +37,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
   if (!drawn && !isBlocked) setDrawn(true);
 
   useEffect(() => supervise(() => router.replace('/session-expired')), []);
+  useEffect(() => onIncomingLink(openLink), []);
   useNotificationRoute();
   const update = useDownloadedUpdate();
 
@@ -56,6 +59,11 @@ export function AppRuntime({ children }: { children: ReactNode }) {
       {update.isReady && !update.isPutOff && <UpdateNotice key={over} {...update} />}
     </View>
   );
+}
+
+function openLink(url: string) {
+  const path = resolveSystemPath(url, false);
+  if (path) router.push(path as Href);
 }
 
 /** The start replaces itself with the person's home first, so that going back leads there. */
