@@ -72,7 +72,7 @@ export function buildFormPayload(schema: Steps, values: FormValues, labels: Fiel
 }
 
 /** Here a plain text stays as typed, where a quote's facts are upper-cased. */
-const asTyped = (field: ContractFieldSpec): ContractFieldSpec =>
+export const asTyped = (field: ContractFieldSpec): ContractFieldSpec =>
   field.type === 'text' && !field.freeText ? { ...field, freeText: 'UNCLASSIFIED' } : field;
 
 const PROFILE_TEXTS = ['occupation', 'region', 'city', 'address_line1'] as const;

@@ -1,5 +1,155 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { ProposalLifecycleApi } from '@/core/api/proposals';
+import { canWithdrawProposal } from '@/core/domain/proposals';
+import type { ProposalRecord } from '@/core/domain/purchaseRecords';
+import { proposalStatusInfo } from '@/core/domain/statuses';
+import { useInsurance } from '@/core/purchase';
+import { CompareOthersButton } from '@/features/purchase/CompareOthersButton';
+import { CounterofferCard } from '@/features/purchase/CounterofferCard';
+import { DocumentsCard } from '@/features/purchase/DocumentsCard';
+import { InformationRequestLines } from '@/features/purchase/InformationRequestLines';
+import { ProposalNextStep } from '@/features/purchase/ProposalNextStep';
+import { ProposalSummary } from '@/features/purchase/ProposalSummary';
+import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { requirementsOf } from '@/features/purchase/requirementsOf';
+import { useProposal } from '@/features/purchase/useProposal';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ask } from '@/platform/dialogs';
+import { allowedAction } from '@/runtime/capabilityRules';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
 
 export default function ProposalDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  // Another application starts from nothing: the one before must not show under its address.
+  return <Application key={id} id={id} />;
+}
+
+function Application({ id }: { id: string }) {
+  const { t } = useTranslation();
+  const application = useProposal(id);
+  const { proposal, loading, error, reload } = application;
+
+  const footer = proposal && (
+    <CtaBar>
+      <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={() => void reload()} />
+      <Button variant="tertiary" label={t('prAll')} onPress={() => router.push('/proposals')} />
+    </CtaBar>
+  );
+
+  return (
+    <Screen footer={footer}>
+      <BrandHeader title={t('prTitle')} subtitle={proposal?.proposal_number ?? undefined} />
+      <QuoteSteps current={3} />
+      {!proposal && loading && <LoadingState label={t('prLoading')} />}
+      {!proposal && !loading && (
+        <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={() => void reload()} />
+      )}
+      {proposal && <Progress {...application} proposal={proposal} />}
+    </Screen>
+  );
+}
+
+type ProgressProps = ReturnType<typeof useProposal> & { proposal: ProposalRecord };
+
+function Progress({ proposal, checklist, reload }: ProgressProps) {
+  const { t, language } = useTranslation();
+  const selectedOffer = useInsurance((state) => state.selectedOffer);
+  const withdrawal = useAction();
+  const status = proposalStatusInfo(proposal.status, language);
+  const decision = proposal.underwriting_case?.decisions?.at(-1)?.notes;
+  const requirements = requirementsOf(proposal, language, checklist);
+  const mayAttach = allowedAction(
+    proposal,
+    'attach_document',
+    status.stage === 'documents' || status.stage === 'information',
+  );
+  const mayWithdraw = allowedAction(
+    proposal,
+    'withdraw',
+    canWithdrawProposal(proposal.status, checklist?.available_transitions),
+  );
+
+  const withdraw = async () => {
+    const isSure = await ask({
+      title: t('prWithdrawQ'),
+      body: t('prWithdrawBody'),
+      confirm: t('prWithdraw'),
+      cancel: t('cancel'),
+      danger: true,
+    });
+    if (!isSure) return;
+    await withdrawal.run(async () => {
+      await ProposalLifecycleApi.withdraw(proposal.id);
+      await reload();
+    });
+  };
+
+  return (
+    <>
+      <Card>
+        <SectionHeading
+          title={t('prStatus')}
+          right={<StatusChip label={status.label} tone={status.tone} />}
+        />
+        <Text>{status.message}</Text>
+        {status.stage === 'review' && <Banner icon="clock" body={t('prAutoCheck')} />}
+      </Card>
+
+      {status.stage === 'information' && (
+        <Card>
+          <SectionHeading title={t('prInfoTitle')} />
+          <InformationRequestLines request={checklist?.information_request} />
+          <Button
+            label={t('prInfoOpen')}
+            onPress={() =>
+              router.push({ pathname: '/proposals/[id]/information', params: { id: proposal.id } })
+            }
+          />
+        </Card>
+      )}
+      {status.stage === 'counteroffer' && <CounterofferCard proposal={proposal} decision={decision} />}
+      {status.stage === 'declined' && (
+        <Card>
+          <Banner icon="circle-x" tint="red" title={t('prDeclined')} body={decision ?? undefined} />
+          <CompareOthersButton />
+          <Button
+            variant="secondary"
+            label={t('prNewQuote')}
+            onPress={() => router.replace('/quote/product')}
+          />
+        </Card>
+      )}
+
+      <ProposalSummary proposal={proposal} offer={selectedOffer} />
+      {(mayAttach || requirements.length > 0) && (
+        <DocumentsCard
+          proposalId={proposal.id}
+          requirements={requirements}
+          mayAttach={mayAttach}
+          onUploaded={reload}
+        />
+      )}
+
+      {mayWithdraw && (
+        <Button
+          variant="danger"
+          label={t('prWithdraw')}
+          loading={withdrawal.running}
+          onPress={() => void withdraw()}
+        />
+      )}
+      {Boolean(withdrawal.error) && <ErrorCard error={withdrawal.error} fallback={t('prWithdrawFailed')} />}
+    </>
+  );
 }

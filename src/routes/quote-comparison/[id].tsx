@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
 import { comparisonRows } from '@/core/domain/quoteComparison';
 import { CompareTable, type TableRow } from '@/features/purchase/CompareTable';
@@ -14,6 +13,7 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { StateNotice } from '@/ui/data/StateNotice';
+import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
@@ -25,22 +25,9 @@ export default function QuoteComparisonScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const comparison = useLoad(() => currentComparison(id), [id]);
-  const [refreshing, setRefreshing] = useState(false);
-  const [refreshError, setRefreshError] = useState<unknown>(null);
+  const refresh = useAction();
   const { data } = comparison;
   const count = data?.offers?.length ?? 0;
-
-  const refresh = async () => {
-    setRefreshing(true);
-    setRefreshError(null);
-    try {
-      comparison.setData(await QuoteWorkflowApi.compare(id));
-    } catch (error) {
-      setRefreshError(error);
-    } finally {
-      setRefreshing(false);
-    }
-  };
 
   const refreshBar = data && (
     <CtaBar>
@@ -48,8 +35,8 @@ export default function QuoteComparisonScreen() {
         variant="secondary"
         icon="refresh-cw"
         label={t('qwCompareRefresh')}
-        loading={refreshing}
-        onPress={() => void refresh()}
+        loading={refresh.running}
+        onPress={() => void refresh.run(async () => comparison.setData(await QuoteWorkflowApi.compare(id)))}
       />
     </CtaBar>
   );
@@ -78,7 +65,7 @@ export default function QuoteComparisonScreen() {
       )}
       {data?.is_expired === true && <Banner icon="triangle-alert" tint="red" body={t('qwCompareExpired')} />}
       {data && count >= 2 && <Comparison comparison={data} />}
-      {Boolean(refreshError) && <ErrorCard error={refreshError} fallback={t('qwCompareFailed')} />}
+      {Boolean(refresh.error) && <ErrorCard error={refresh.error} fallback={t('qwCompareFailed')} />}
     </Screen>
   );
 }

@@ -1,5 +1,92 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { proposalStatusInfo } from '@/core/domain/statuses';
+import { useInsurance } from '@/core/purchase';
+import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
+/** A person at the insurer looks at the quote or at the application. */
 export default function Referral() {
-  return <NotBuilt />;
+  const { quoteId, proposalId } = useLocalSearchParams<{ quoteId?: string; proposalId?: string }>();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const [status, setStatus] = useState('REFERRED');
+  const check = useAction();
+
+  /** Gives how the record stands and, once the insurer has decided, the way on. */
+  const ask = async (): Promise<{ status?: string | null; goOn?: () => void }> => {
+    if (proposalId) {
+      const { id, status } = await useInsurance.getState().loadProposal(proposalId);
+      const isInReview = proposalStatusInfo(status).stage === 'review';
+      return {
+        status,
+        goOn: isInReview ? undefined : () => router.replace({ pathname: '/proposals/[id]', params: { id } }),
+      };
+    }
+    const { quote, offers } = await useInsurance.getState().loadQuote(quoteId ?? '');
+    return {
+      status: quote.status,
+      goOn: offers.length > 0 ? () => router.replace('/quote/offers') : undefined,
+    };
+  };
+
+  const checkNow = () =>
+    check.run(async () => {
+      const answer = await ask();
+      setStatus(answer.status ?? '');
+      if (navigation.isFocused()) answer.goOn?.();
+    });
+
+  return (
+    <Screen
+      footer={
+        <CtaBar>
+          {Boolean(quoteId || proposalId) && (
+            <Button
+              icon="refresh-cw"
+              label={t('qtCheckStatus')}
+              loading={check.running}
+              onPress={() => void checkNow()}
+            />
+          )}
+          <Button
+            variant="secondary"
+            label={t('myApplications')}
+            onPress={() => router.replace('/proposals')}
+          />
+          <Button
+            variant="tertiary"
+            label={t('qtReturnHome')}
+            onPress={() => router.replace('/(customer)/(tabs)')}
+          />
+        </CtaBar>
+      }
+    >
+      <BrandHeader title={t('qtUnderwritingReview')} subtitle={t('qtPersonChecking')} />
+      <QuoteSteps current={proposalId ? 3 : 2} />
+      <Card style={styles.card}>
+        <TintedIcon icon="clock" tint="gold" size={56} />
+        <StatusChip label={status.replaceAll('_', ' ')} tone="warning" />
+        <Text type="cardTitle">{t('qtManualUnderwriting')}</Text>
+        <Text color={colors.neutral700}>{t('qtReferralBody')}</Text>
+      </Card>
+      <Banner icon="hourglass" body={t('qtExpectedResponse')} />
+      {Boolean(check.error) && <ErrorCard error={check.error} fallback={t('qtStatusNotRefreshed')} />}
+    </Screen>
+  );
 }
+
+const styles = StyleSheet.create({ card: { alignItems: 'flex-start' } });

@@ -1,5 +1,66 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { DisclosureApi } from '@/core/api/proposals';
+import { useInsurance } from '@/core/purchase';
+import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { ConsentRow } from '@/ui/kit/ConsentRow';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
-export default function Terms() {
-  return <NotBuilt />;
+export default function QuoteTerms() {
+  const params = useLocalSearchParams<{ proposalId?: string }>();
+  const { t } = useTranslation();
+  const heldId = useInsurance((state) => state.proposal?.id);
+  const proposalId = params.proposalId || heldId;
+  const [accepted, setAccepted] = useState(false);
+  const acceptance = useAction();
+
+  const goOn = () =>
+    acceptance.run(async () => {
+      if (!proposalId) return;
+      await DisclosureApi.acceptTerms(proposalId, true);
+      router.push({ pathname: '/checkout', params: { proposalId } });
+    });
+
+  return (
+    <Screen
+      footer={
+        <CtaBar>
+          {Boolean(acceptance.error) && (
+            <Text role="alert" color={colors.dangerText}>
+              {t('qtAcceptanceFailed')}
+            </Text>
+          )}
+          <Button
+            icon="arrow-right"
+            label={t('qtContinuePayment')}
+            loading={acceptance.running}
+            disabled={!accepted || !proposalId}
+            onPress={() => void goOn()}
+          />
+        </CtaBar>
+      }
+    >
+      <BrandHeader title={t('qtTermsDeclarations')} subtitle={t('qtReviewBeforePayment')} />
+      <QuoteSteps current={3} />
+      <Card>
+        <SectionHeading icon="signature" title={t('qtTermsDeclarations')} />
+        <Text>{t('qtTermsConsent')}</Text>
+        <ConsentRow
+          checked={accepted}
+          disabled={acceptance.running}
+          label={t('qtAcceptDeclarations')}
+          onPress={() => setAccepted(!accepted)}
+        />
+      </Card>
+    </Screen>
+  );
 }

@@ -1,0 +1,35 @@
+import type { DisclosureQuestion } from '@/core/api/proposals';
+import { num } from '@/core/domain/num';
+import { type ContractFieldSpec, parseFields } from '@/forms/contractField';
+import { fieldFacts } from '@/forms/fieldFacts';
+import { isFieldVisible } from '@/forms/fieldVisibility';
+import { asTyped } from '@/forms/formPayload';
+import type { FormValues } from '@/forms/formValues';
+
+/** The insurer's questions as fields of a form: yes or no unless one says otherwise. */
+export function questionFields(questions: readonly DisclosureQuestion[]): ContractFieldSpec[] {
+  return parseFields(
+    questions.map((question) => ({ ...question, key: question.id, type: question.type ?? 'boolean' })),
+  );
+}
+
+function answerText({ type, answer }: DisclosureQuestion): string {
+  if (answer === null || answer === undefined) return (type ?? 'boolean') === 'boolean' ? 'false' : '';
+  if (typeof answer === 'object') return JSON.stringify(answer);
+  // Sent in hundredths, typed in francs.
+  const amount = type === 'money' ? num(answer) : null;
+  return String(amount === null ? answer : amount / 100);
+}
+
+/** What was answered before. A yes-or-no question without an answer starts at No. */
+export function initialAnswers(questions: readonly DisclosureQuestion[]): FormValues {
+  return Object.fromEntries(
+    questions.flatMap((question) => (question.id ? [[question.id, answerText(question)]] : [])),
+  );
+}
+
+/** The answers to all questions that are asked under these very answers. */
+export function answersToSend(fields: readonly ContractFieldSpec[], values: FormValues) {
+  const asked = fields.filter((field) => isFieldVisible(field, values));
+  return Object.assign({}, ...asked.map((field) => fieldFacts(asTyped(field), values)));
+}
