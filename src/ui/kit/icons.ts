@@ -5,6 +5,7 @@ export const icons = {
   activity: () => require('lucide-react-native/icons/activity').default,
   'alarm-clock': () => require('lucide-react-native/icons/alarm-clock').default,
   'arrow-down': () => require('lucide-react-native/icons/arrow-down').default,
+  'arrow-down-a-z': () => require('lucide-react-native/icons/arrow-down-a-z').default,
   'arrow-down-left': () => require('lucide-react-native/icons/arrow-down-left').default,
   'arrow-down-up': () => require('lucide-react-native/icons/arrow-down-up').default,
   'arrow-left': () => require('lucide-react-native/icons/arrow-left').default,
