@@ -1,3 +1,4 @@
+import type { LocalizedValue } from '../domain/text';
 import { api } from '../request';
 import { path } from './calls';
 
@@ -6,13 +7,21 @@ export interface RiskAssetType {
   line_code?: string | null;
 }
 
+/** A product line as the catalogue describes it to customers. */
+export interface CatalogueLine {
+  code?: string | null;
+  description?: LocalizedValue;
+  coverages?: readonly { code?: string | null; name?: LocalizedValue }[] | null;
+  exclusions?: readonly { code?: string | null; name?: LocalizedValue }[] | null;
+}
+
+/** One short attempt: the app can do without the answer. */
+const BRIEFLY = { networkRetries: 0, timeoutMs: 8000 };
+
 export const CatalogueApi = {
-  /** One short attempt: the app has questions of its own for every line. */
+  lines: () => api<CatalogueLine[]>('/catalogue/lines', BRIEFLY),
   riskSchema: (line: string) =>
-    api<unknown>(path`/mobile/catalogue/lines/${line.toUpperCase()}/risk-schema`, {
-      networkRetries: 0,
-      timeoutMs: 8000,
-    }),
+    api<unknown>(path`/mobile/catalogue/lines/${line.toUpperCase()}/risk-schema`, BRIEFLY),
 };
 
 export const RiskAssetTypesApi = {

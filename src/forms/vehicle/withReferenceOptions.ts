@@ -1,12 +1,12 @@
 import type { ContractFieldSpec } from '@/forms/contractField';
 import type { VehicleReference } from './vehicleReference';
 
-/** A field about the vehicle, such as its fuel, offers what the vehicle reference lists. */
+/** A field about the vehicle, such as its fuel, offers what the vehicle reference lists, if it lists anything. */
 export function withReferenceOptions(
   field: ContractFieldSpec,
   reference: VehicleReference | null,
 ): ContractFieldSpec {
-  if (!field.reference) return field;
-  const entries = reference?.[field.reference] ?? [];
+  const entries = field.reference && reference?.[field.reference];
+  if (!entries?.length) return field;
   return { ...field, options: entries.map(({ code, label }) => ({ value: code, label })) };
 }
