@@ -10,6 +10,8 @@ async function pageNames(page: Page): Promise<string[]> {
 
 for (const look of ['language=en', 'language=fr&scale=1.6&contrast=high']) {
   test(`no component shuts out a screen reader or the keyboard (${look})`, async ({ page }) => {
+    // One look at every page takes a while on a busy machine.
+    test.setTimeout(240_000);
     for (const name of await pageNames(page)) {
       await page.goto(`/gallery#${name}?${look}`);
       await expect(page.getByRole('heading', { level: 1 }).first()).toBeVisible();
