@@ -1,7 +1,8 @@
 import { create } from 'zustand';
 import { SyncApi } from '@/core/api/sync';
+import { ApiError } from '@/core/apiError';
 import { type OfflineOperation, type OfflineSettings, OfflineVault } from '@/core/offlineQueue';
-import { isCredentialFailure, useSession } from '@/core/session';
+import { useSession } from '@/core/session';
 import { network } from '@/platform/network';
 
 type Queue = readonly OfflineOperation[];
@@ -31,18 +32,16 @@ interface ResilienceStore {
   updateSettings(settings: OfflineSettings): Promise<void>;
 }
 
-interface Run {
-  readonly tried: Set<string>;
-  sending: string | null;
-}
-
 export const useResilience = create<ResilienceStore>()((set, get) => {
-  let run: Run | null = null;
+  let running = false;
+  let sending: string | null = null;
+  /** Each action is sent once in a run, unless the person asks for more. */
+  const tried = new Set<string>();
 
   /** Only here an operation is ever "SYNCING": an app killed while it sends finds it waiting again. */
   const show = (stored: Queue) => {
     const queue = stored.map((operation) =>
-      operation.id === run?.sending ? { ...operation, state: 'SYNCING' as const } : operation,
+      operation.id === sending ? { ...operation, state: 'SYNCING' as const } : operation,
     );
     set(({ summary }) => ({ queue, summary: { ...summary, ...countStates(queue) } }));
   };
@@ -66,12 +65,12 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
     const stored = await OfflineVault.update((queue) =>
       failure ? withFailure(queue, operation.id, failure.error) : withoutSent(queue, operation),
     );
-    if (run) run.sending = null;
+    sending = null;
     show(stored);
-    return !isCredentialFailure(failure?.error);
+    return codeOf(failure?.error) !== 'SESSION_EXPIRED';
   };
 
-  const sendAll = async ({ tried }: Run) => {
+  const sendAll = async () => {
     let signedIn = true;
     const stop = useSession.subscribe(({ status }) => {
       signedIn &&= status === 'authenticated';
@@ -83,7 +82,7 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
         const next = queue.findLast(({ id, state }) => state !== 'CONFLICT' && !tried.has(id));
         if (!next || !signedIn) break;
         tried.add(next.id);
-        if (run) run.sending = next.id;
+        sending = next.id;
         show(queue);
         signedIn = (await send(next)) && signedIn;
       }
@@ -114,18 +113,19 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
     },
 
     async syncNow() {
-      if (run) return;
-      run = { tried: new Set(), sending: null };
+      if (running) return;
+      running = true;
+      tried.clear();
       try {
         if (!(await get().refreshNetwork()) || useSession.getState().status !== 'authenticated') return;
         set({ syncing: true });
-        await sendAll(run);
+        await sendAll();
       } catch {
         // The phone's storage refused: whatever is still in it waits for the next run.
-        run.sending = null;
+        sending = null;
         await readStored().catch(() => {});
       } finally {
-        run = null;
+        running = false;
         set({ syncing: false });
       }
     },
@@ -138,7 +138,7 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
           ),
         ),
       );
-      run?.tried.delete(id);
+      tried.delete(id);
       await get().syncNow();
     },
 
@@ -158,16 +158,18 @@ function countStates(queue: Queue) {
   return { pending: count('PENDING'), failed: count('FAILED'), conflicts: count('CONFLICT') };
 }
 
+const codeOf = (error: unknown) => (error instanceof ApiError && error.code) || null;
+
 function withFailure(queue: Queue, id: string, error: unknown): Queue {
-  const { status, code } = (error ?? {}) as { status?: unknown; code?: unknown };
+  const isConflict = error instanceof ApiError && error.status === 409;
   return queue.map((operation) =>
     operation.id === id
       ? {
           ...operation,
-          state: status === 409 ? 'CONFLICT' : 'FAILED',
+          state: isConflict ? 'CONFLICT' : 'FAILED',
           attempts: operation.attempts + 1,
           updated_at: new Date().toISOString(),
-          error_code: typeof code === 'string' && code ? code : 'SYNC_FAILED',
+          error_code: codeOf(error) ?? 'SYNC_FAILED',
         }
       : operation,
   );

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OfflineOperation } from '@/core/offlineQueue';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,6 +13,8 @@ import { ErrorState } from '@/ui/data/ErrorState';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -100,6 +103,9 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
   const retry = useResilience((state) => state.retry);
   const discard = useResilience((state) => state.discard);
 
+  const [error, setError] = useState('');
+  const orSay = (work: Promise<void>) => work.catch((failure) => setError(errorMessage(failure)));
+
   const askAndDiscard = async () => {
     const sure = await ask({
       title: t('discard'),
@@ -108,7 +114,7 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
       cancel: t('back'),
       danger: true,
     });
-    if (sure) await discard(operation.id);
+    if (sure) await orSay(discard(operation.id));
   };
 
   return (
@@ -128,12 +134,13 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
           {operation.error_code}
         </Text>
       )}
+      <Notice tone="error" text={error} />
       <View style={styles.buttons}>
         <Button
           size="small"
           variant="secondary"
           label={t('retry')}
-          onPress={() => void retry(operation.id)}
+          onPress={() => void orSay(retry(operation.id))}
           style={styles.button}
         />
         <Button
