@@ -28,3 +28,18 @@ test('a link from outside opens what links may open, and nothing else', async ({
   await page.goBack();
   await expect(page).toHaveURL('/policy/5');
 });
+
+test('a closed area offers another workspace to whoever has one, and the way out', async ({ app, page }) => {
+  const choose = page.getByRole('button', { name: 'Choose another workspace' });
+  await app.signIn('aminata');
+  await app.open('/access-denied');
+  await expect(page.getByText('Your customer role at Velmora is not available')).toBeVisible();
+  await expect(choose).toBeHidden();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page).toHaveURL('/sign-in');
+
+  await app.signIn('nadine');
+  await app.open('/access-denied');
+  await choose.click();
+  await expect(page).toHaveURL('/role');
+});

@@ -1,7 +1,7 @@
 import { type Href, router, useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { takePendingPath } from '@/core/links';
 import { type PortalRoute, sessionHome } from '@/core/portals';
 import { Preferences } from '@/core/preferences';
@@ -24,13 +24,14 @@ const SHORT_WINDOW = 640;
 export default function Splash() {
   const { t } = useTranslation();
   const status = useSession((state) => state.status);
+  const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const { icon, side } = sizesFor(window.width);
   const wave = Math.min(140, window.height / 5);
   useMovingOn();
 
   return (
-    <SafeAreaView role="main" style={styles.page}>
+    <View role="main" style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <OnboardingCanvas edgeWidth={32} waveHeight={wave} />
       {side >= 80 && <SideArt size={side} map={0.8} script={0.36} style={styles.side} />}
       <ScrollView
@@ -49,7 +50,7 @@ export default function Splash() {
           <OnboardingFooter tagline={t('welcomeFooter')} plain />
         </View>
       )}
-    </SafeAreaView>
+    </View>
   );
 }
 
