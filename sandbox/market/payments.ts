@@ -36,6 +36,7 @@ export interface Payment {
 /** What the payer does with the prompt, by the last digit of the number; any other pays soon. */
 type Outcome = readonly [status: 'SUCCEEDED' | 'FAILED' | 'EXPIRED', afterMs: number] | null;
 const OUTCOMES: Readonly<Record<string, Outcome>> = {
+  0: ['SUCCEEDED', 90_000],
   1: ['SUCCEEDED', 8_000],
   2: ['FAILED', 4_000],
   3: ['EXPIRED', EXPIRY_MS],

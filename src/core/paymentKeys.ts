@@ -60,6 +60,9 @@ export const PaymentAttemptKeys = {
       return paymentIdempotencyKey(uuid);
     }),
 
+  areKnown: async (proposalId: string): Promise<boolean> =>
+    Object.keys(await read()).some((slot) => slot.startsWith(`${proposalId}:`)),
+
   /** For a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
     oneByOne(async () => {

@@ -1,8 +1,10 @@
 import { InsuranceApi } from './api/insurance';
 import { ApiError } from './apiError';
+import { isNotFound } from './domain/errors';
 import type { PaymentRecord } from './domain/purchaseRecords';
 import { isFailedPayment, statusCode } from './domain/statuses';
 import { PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
+import { StartedPayments } from './startedPayments';
 import { TokenVault } from './vault';
 
 /** What somebody wants to pay, and from where. */
@@ -19,17 +21,25 @@ const MAX_CREATES = 3;
  * Null when another one must be created, also when nothing can be learnt.
  */
 export async function paymentInProgress(order: PaymentOrder): Promise<PaymentRecord | null> {
+  const payment = await latestPayment(order.proposalId);
+  if (payment?.proposal_id !== order.proposalId) return null;
+  const status = statusCode(payment.status);
+  if (status === 'SUCCEEDED') return payment;
+  const live = status === 'PENDING_CUSTOMER' || status === 'PROCESSING';
+  const digits = (phone = '') => phone.replace(/\D/g, '');
+  const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(order.phone);
+  return live && samePhone && payment.provider === order.provider ? payment : null;
+}
+
+async function latestPayment(proposalId: string): Promise<PaymentRecord | null> {
+  const started = await StartedPayments.of(proposalId);
+  const paymentId = started ?? (await TokenVault.pendingPayment().catch(() => null));
+  if (!paymentId) return null;
   try {
-    const paymentId = await TokenVault.pendingPayment();
-    const payment = paymentId ? await InsuranceApi.payment(paymentId) : null;
-    if (payment?.proposal_id !== order.proposalId) return null;
-    const status = statusCode(payment.status);
-    if (status === 'SUCCEEDED') return payment;
-    const live = status === 'PENDING_CUSTOMER' || status === 'PROCESSING';
-    const digits = (phone = '') => phone.replace(/\D/g, '');
-    const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(order.phone);
-    return live && samePhone && payment.provider === order.provider ? payment : null;
-  } catch {
+    return await InsuranceApi.payment(paymentId);
+  } catch (error) {
+    // The server knows a repeated order by its key. Without keys, after a sign-out, it would charge again.
+    if (started && !(await PaymentAttemptKeys.areKnown(proposalId)) && !isNotFound(error)) throw error;
     return null;
   }
 }
@@ -56,9 +66,14 @@ export async function createPayment(order: PaymentOrder, firstAttempt: number) {
 }
 
 /** Has the operator ask the person for their approval. */
-export async function startPayment(payment: PaymentRecord, key: string): Promise<PaymentRecord> {
+export async function startPayment(
+  proposalId: string,
+  payment: PaymentRecord,
+  key: string,
+): Promise<PaymentRecord> {
   // Stored first: the app may be closed while the operator asks for the PIN.
   await TokenVault.setPendingPayment(payment.id);
+  await StartedPayments.add(proposalId, payment.id).catch(() => {});
   if (statusCode(payment.status) !== 'CREATED') return payment;
   try {
     return (await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) ?? payment;

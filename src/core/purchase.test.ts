@@ -212,6 +212,18 @@ describe('while an earlier payment is pending', () => {
     expect(calls.map(({ route }) => route)).toEqual(['GET /payments/pay-1']);
   });
 
+  test('signing out does not make a second payment of it, whatever was paid in between', async () => {
+    store().setProposal({ id: 'B' });
+    await pay();
+    await require('./paymentKeys').PaymentAttemptKeys.clear();
+    store().setProposal({ id: 'A' });
+    answerTo = ({ route }) => (route.startsWith('GET') ? 'lost' : undefined);
+    expect((await settled(pay())).status).toBe('rejected');
+    answerTo = () => undefined;
+    expect(await pay()).toMatchObject({ id: 'pay-1' });
+    expect(payments.size).toBe(2);
+  });
+
   test('another operator creates nothing when the first one has paid meanwhile', async () => {
     settleFirst('SUCCEEDED');
     expect(await pay('orange_money')).toMatchObject({ id: 'pay-1', status: 'SUCCEEDED' });

@@ -243,7 +243,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           const created = await createPayment(order, get().paymentAttempts[proposal.id] ?? 1);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new Error('Payment request failed.');
-          payment = await startPayment(created.payment, created.key);
+          payment = await startPayment(proposal.id, created.payment, created.key);
         }
         return { result: payment, changes: { payment, purchase: null } };
       });

@@ -1,0 +1,218 @@
+import { accounts, password } from '../accounts.json';
+import { API_BASE } from '../box';
+import { doubleCharges } from '../market/payments';
+import { isPaid, proposalById } from '../market/proposals';
+import { createSandbox } from '../sandbox';
+import { badNetwork } from './badNetwork';
+import { type Dice, dice } from './dice';
+
+const RUNS = Number(process.env.CHAOS_RUNS) || 12;
+const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
+const STEPS = 25;
+
+const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
+const TRIP = {
+  destination_country: 'FRANCE',
+  departure_date: '2027-02-01',
+  return_date: '2027-02-15',
+  traveller_count: 1,
+};
+
+/** The app as it starts: only what the phone has stored is still there. */
+function startApp(stored?: { secure: Map<string, string>; plain: Map<string, string> }) {
+  jest.resetModules();
+  const app = {
+    ...(require('@/platform/memoryPhone') as typeof import('@/platform/memoryPhone')),
+    ...(require('@/core/environment') as typeof import('@/core/environment')),
+    ...(require('@/core/api/auth') as typeof import('@/core/api/auth')),
+    ...(require('@/core/session') as typeof import('@/core/session')),
+    ...(require('@/core/purchase') as typeof import('@/core/purchase')),
+    ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
+    ...(require('@/features/purchase/payApplication') as typeof import('@/features/purchase/payApplication')),
+    ...(require('@/features/purchase/checkPayment') as typeof import('@/features/purchase/checkPayment')),
+  };
+  Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
+  for (const [key, value] of stored?.secure ?? []) app.memoryPhone.secure.set(key, value);
+  for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
+  return app;
+}
+
+/** Somebody who buys two policies with a bad phone and a worse network, and every promise the app makes them. */
+class Buyer {
+  readonly sandbox = createSandbox({ clock: Date.now });
+  readonly network;
+  readonly story: string[] = [];
+  readonly broken: string[] = [];
+  private app = startApp();
+  private applications: [string, string] = ['', ''];
+  private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
+  private screen: { name: 'checkout' | 'payment'; id: string } | null = null;
+
+  constructor(private readonly dice: Dice) {
+    this.network = badNetwork(this.sandbox.fetch, dice);
+    jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
+  }
+
+  private get store() {
+    return this.app.useInsurance.getState();
+  }
+  private get signedIn() {
+    return this.app.useSession.getState().status === 'authenticated';
+  }
+
+  /** Lets time pass until the work is done, or until the person no longer waits for it. */
+  private async wait<T>(work: Promise<T>, patience = 120_000): Promise<T | undefined> {
+    let over = false;
+    let result: T | undefined;
+    work.then(
+      (value) => {
+        result = value;
+        over = true;
+      },
+      (error) => {
+        if (!('status' in error)) this.broken.push(`an error of the app itself: ${error.stack}`);
+        this.story.push(`  ${error.message}`);
+        over = true;
+      },
+    );
+    for (let waited = 0; !over && waited < patience; waited += 500) await jest.advanceTimersByTimeAsync(500);
+    return result;
+  }
+
+  private async signIn() {
+    await this.wait(
+      this.app.AuthApi.passwordLogin(PAUL, password).then((document) =>
+        this.app.useSession.getState().completeAuthentication(document),
+      ),
+    );
+  }
+
+  private async apply(): Promise<string> {
+    this.store.setProduct('travel');
+    this.store.setRiskFacts(TRIP);
+    const quoted = await this.wait(this.store.submitQuote('customer-paul'));
+    const proposal = quoted?.offers[0] && (await this.wait(this.store.selectOffer(quoted.offers[0])));
+    if (!proposal) throw new Error('No application');
+    return proposal.id;
+  }
+
+  private async checkout(id: string) {
+    this.screen = { name: 'checkout', id };
+    await this.wait(this.store.loadProposal(id), this.patience());
+  }
+
+  private async pay(phone: string, provider: string) {
+    const id = this.screen?.id ?? '';
+    this.story.push(`  ${provider} ${phone} for ${id}`);
+    const press = () =>
+      this.app.payApplication(id, provider, phone).then((payment) => {
+        if (payment && payment.proposal_id !== id) this.broken.push(`paid ${payment.proposal_id} for ${id}`);
+        if (payment && this.screen?.id === id) this.screen = { name: 'payment', id };
+      });
+    const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
+    await this.wait(Promise.all(taps), this.patience());
+  }
+
+  private async look() {
+    const arrived = await this.wait(this.app.checkPayment());
+    const { payment, purchase } = this.store;
+    const { failed } = this.app.purchaseStep(payment?.status, purchase?.status);
+    this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
+    if (failed && payment?.proposal_id && isPaid(proposalById(this.sandbox.box, payment.proposal_id)))
+      this.broken.push(`${payment.id} for ${payment.proposal_id} is shown as failed, but the money has gone`);
+    return arrived;
+  }
+
+  private patience() {
+    return this.dice.chance(0.2) ? this.dice.below(20_000) : 120_000;
+  }
+
+  private restart() {
+    const { memoryPhone } = this.app;
+    memoryPhone.killAfter(0);
+    this.app = startApp(memoryPhone);
+    this.screen = null;
+  }
+
+  private async step() {
+    const { pick, below, chance } = this.dice;
+    if (!this.signedIn) {
+      this.story.push('signs in');
+      return this.signIn();
+    }
+    const action = pick(['on', 'on', 'on', 'on', 'on', 'other', 'again', 'restart', 'sign out', 'review']);
+    this.story.push(`${action} (${this.screen?.name} ${this.screen?.id})`);
+    if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
+    if (action === 'other') return this.checkout(pick(this.applications));
+    if (action === 'again' && this.screen) return this.checkout(this.screen.id);
+    if (action === 'restart') {
+      this.restart();
+      await this.wait(this.app.useSession.getState().hydrate());
+      if (chance(0.5)) this.screen = { name: 'payment', id: pick(this.applications) };
+      return undefined;
+    }
+    if (action === 'sign out') {
+      await this.wait(this.app.useSession.getState().signOut());
+      this.screen = null;
+      return undefined;
+    }
+    // The page of an application that is still open reads it again.
+    if (action === 'review')
+      return this.wait(this.store.refreshProposal(pick(this.applications)), below(5_000));
+    if (this.screen?.name === 'payment') return this.look();
+    if (!this.screen) return this.checkout(pick(this.applications));
+    // Most people try the same number again.
+    if (chance(0.3))
+      this.order = [`+23767710020${pick([0, 0, 0, 1, 2, 3, 4, 6, 8])}`, pick(['mtn_momo', 'orange_money'])];
+    return this.pay(...this.order);
+  }
+
+  async live() {
+    await this.signIn();
+    this.applications = [await this.apply(), await this.apply()];
+    this.network.trouble = 0.3;
+    for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) await this.step();
+    this.network.trouble = 0;
+    await jest.advanceTimersByTimeAsync(130_000);
+    this.story.push('the network is good again');
+    for (const id of this.applications) await this.finish(id);
+    for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
+      this.broken.push(`${proposal_id} was paid by ${payment_ids.join(' and ')}`);
+  }
+
+  /** However it went so far, the person gets there in the end. */
+  private async finish(id: string) {
+    const { box } = this.sandbox;
+    for (let tries = 0; tries < 4 && !isPaid(proposalById(box, id)); tries += 1) {
+      if (!this.signedIn) await this.signIn();
+      await this.checkout(id);
+      await this.pay('+237677100208', 'mtn_momo');
+      await jest.advanceTimersByTimeAsync(10_000);
+      await this.look();
+    }
+    const { status } = proposalById(box, id);
+    if (!isPaid(proposalById(box, id))) this.broken.push(`${id} cannot be paid, it is ${status}`);
+  }
+}
+
+beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2027, 0, 4, 9) }));
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test(
+  `${RUNS} purchases in bad luck: nobody pays twice, for another application, or unawares`,
+  async () => {
+    for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
+      const buyer = new Buyer(dice(seed));
+      await buyer.live();
+      if (buyer.broken.length > 0) {
+        throw new Error(
+          `CHAOS_SEED=${seed} breaks a promise:\n${[...buyer.broken, '', ...buyer.story].join('\n')}`,
+        );
+      }
+    }
+  },
+  60_000 + RUNS * 5_000,
+);
