@@ -76,9 +76,11 @@ export const policiesArea = new Hono<Env>()
   )
   .get('/mobile/wallet/policies/:id', (c) => c.json({ data: shown(c, asked(c)) }))
   .get('/policies/:id/certificate', (c) => {
-    const { id, issued_at, certificate_number } = asked(c);
+    const { id, status, issued_at, certificate_number } = asked(c);
     if (!issued_at) throw new Refusal(404, 'NOT_FOUND', 'No certificate has been issued yet.');
-    const download_url = fileUrl(c.var.box, `certificate-${id}`);
+    // While a change is looked at, the insurer prepares the certificate anew.
+    const isReady = status !== 'ENDORSEMENT_PENDING';
+    const download_url = isReady ? fileUrl(c.var.box, `certificate-${id}`) : null;
     return c.json({ data: { serial_number: certificate_number, download_url } });
   })
   .get('/mobile/policies/:id/documents', (c) => {

@@ -36,6 +36,20 @@ function pageOf<T>(items: readonly T[], paging: Members = {}): PageEnvelope<T> {
   return { items, info: { page, lastPage, total, hasMore } };
 }
 
+/** The records of all pages, up to a last one that is asked for. When a page fails, all do. */
+export async function allPages<T>(
+  load: (page: number) => Promise<PageEnvelope<T>>,
+  maxPages: number,
+): Promise<T[]> {
+  const records: T[] = [];
+  for (let page = 1; page <= maxPages; page += 1) {
+    const { items, info } = await load(page);
+    records.push(...items);
+    if (!info.hasMore) break;
+  }
+  return records;
+}
+
 /** Joins a further page on. A record that moved down while the person read is not shown twice. */
 export function mergePages<T extends { readonly id: unknown }>(
   held: readonly T[],

@@ -1,3 +1,4 @@
+import { allPages } from '../page';
 import { api, apiPage } from '../request';
 import { path, post, put } from './calls';
 import type { PolicyRecord } from './policies';
@@ -19,15 +20,7 @@ export interface DeliveryAddress {
 
 export const WalletApi = {
   list: (page = 1) => apiPage<PolicyRecord>('/mobile/wallet', page),
-  async all(maxPages = 5): Promise<PolicyRecord[]> {
-    const policies: PolicyRecord[] = [];
-    for (let page = 1; page <= maxPages; page += 1) {
-      const { items, info } = await WalletApi.list(page);
-      policies.push(...items);
-      if (!info.hasMore) break;
-    }
-    return policies;
-  },
+  all: (maxPages = 5): Promise<PolicyRecord[]> => allPages(WalletApi.list, maxPages),
   policy: (id: string) => api<PolicyRecord>(path`/mobile/wallet/policies/${id}`),
   delivery: (id: string) => api<DeliveryRecord>(path`/mobile/deliveries/${id}`),
   updateAddress: (id: string, address: DeliveryAddress) =>

@@ -15,11 +15,13 @@ interface Props {
   title?: string;
   body?: string;
   right?: ReactNode;
+  /** In place of the texts for screen readers. */
+  label?: string;
   onPress?: () => void;
 }
 
 /** A tinted notice. */
-export function Banner({ icon, tint = 'blue', title, body, right, onPress }: Props) {
+export function Banner({ icon, tint = 'blue', title, body, right, label, onPress }: Props) {
   const look = [styles.row, { backgroundColor: tints[tint].bg }];
   const content = (
     <>
@@ -39,6 +41,7 @@ export function Banner({ icon, tint = 'blue', title, body, right, onPress }: Pro
   return (
     <Pressable
       role="button"
+      aria-label={label}
       onPress={onPress}
       android_ripple={ripple()}
       style={({ pressed }) => [look, pressed && styles.pressed]}

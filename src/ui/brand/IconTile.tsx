@@ -13,11 +13,21 @@ interface Props {
   tint?: BrandTint;
   onPress?: () => void;
   disabled?: boolean;
+  /** For four in a row on a phone. */
+  small?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A tinted tile of a grid of actions. */
-export function IconTile({ icon, label, tint = 'blue', onPress, disabled = false, style }: Props) {
+export function IconTile({
+  icon,
+  label,
+  tint = 'blue',
+  onPress,
+  disabled = false,
+  small = false,
+  style,
+}: Props) {
   const { bg, fg } = tints[tint];
   return (
     <Pressable
@@ -28,6 +38,7 @@ export function IconTile({ icon, label, tint = 'blue', onPress, disabled = false
       android_ripple={ripple()}
       style={({ pressed }) => [
         styles.tile,
+        small && styles.small,
         { backgroundColor: bg },
         pressed && styles.pressed,
         disabled && styles.disabled,
@@ -36,7 +47,8 @@ export function IconTile({ icon, label, tint = 'blue', onPress, disabled = false
     >
       <Icon name={icon} size={28} color={fg} />
       <Text
-        type="label"
+        type={small ? 'caption' : 'label'}
+        maxFontSizeMultiplier={small ? 1.1 : undefined}
         numberOfLines={3}
         color={tint === 'neutral' ? colors.navy950 : fg}
         style={styles.label}
@@ -58,6 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
+  small: { paddingHorizontal: space.x1 },
   pressed: { opacity: 0.85 },
   disabled: { opacity: 0.5 },
   label: { textAlign: 'center' },

@@ -22,6 +22,9 @@ const tones = {
   warning: { value: colors.gold600, icon: colors.navy800 },
 };
 
+// A policy number, say. It would break anywhere.
+const LONG_WORD = /\S{13}/;
+
 /** Small values with their labels, ruled like a table. */
 export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Props) {
   const stacked = columns === 3;
@@ -59,7 +62,7 @@ export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Pr
                 type="label"
                 maxFontSizeMultiplier={scale}
                 color={tone.value}
-                style={stacked ? undefined : styles.value}
+                style={[!stacked && styles.value, LONG_WORD.test(item.value) && styles.longWord]}
               >
                 {item.value}
               </Text>
@@ -83,4 +86,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   stackedLabel: { fontSize: 12, lineHeight: 16 },
   value: { fontFamily: type.label.fontFamily, fontSize: 15, lineHeight: 20 },
+  longWord: { fontSize: 12 },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -18,9 +18,11 @@ interface Props {
   /** Stays at the bottom edge, above the keyboard, and keeps itself clear of the phone's bottom inset. */
   footer?: ReactNode;
   keyboardAvoid?: boolean;
+  /** For a screen that scrolls to one of its parts. */
+  scrollRef?: Ref<ScrollView>;
 }
 
-export function Screen({ children, scroll = true, style, footer, keyboardAvoid = true }: Props) {
+export function Screen({ children, scroll = true, style, footer, keyboardAvoid = true, scrollRef }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const hasFooter = Boolean(footer);
   const bottomInset = hasFooter ? 0 : bottom;
@@ -30,6 +32,7 @@ export function Screen({ children, scroll = true, style, footer, keyboardAvoid =
       <KeyboardAvoidingView behavior="padding" enabled={keyboardAvoid || hasFooter} style={styles.fill}>
         {scroll ? (
           <ScrollView
+            ref={scrollRef}
             style={styles.fill}
             contentContainerStyle={[styles.scrolled, { paddingBottom: space.x16 + bottomInset }]}
             showsVerticalScrollIndicator={false}

@@ -1,5 +1,28 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { WalletApi } from '@/core/api/wallet';
+import { PolicyDocumentsSection } from '@/features/policies/PolicyDocumentsSection';
+import { PolicyLinkCard } from '@/features/policies/PolicyLinkCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandArt } from '@/ui/art/BrandArt';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { useLoad } from '@/ui/data/useLoad';
+import { Screen } from '@/ui/kit/Screen';
 
 export default function PolicyDocuments() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const { data: policy, loading, error, reload } = useLoad(() => WalletApi.policy(id), [id]);
+
+  return (
+    <Screen>
+      <BrandHeader title={t('pdocTitle')} subtitle={t('pdocSubtitle')} right={null} />
+      {!policy && loading && <LoadingState label={t('pdLoading')} />}
+      {Boolean(error) && <ErrorCard error={error} fallback={t('pdLoadFailed')} onRetry={reload} />}
+      {policy && <PolicyLinkCard policy={policy} />}
+      <PolicyDocumentsSection policyId={id} />
+      <BrandArt name="tribal_divider" width={240} opacity={0.6} />
+    </Screen>
+  );
 }

@@ -1,5 +1,7 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { PolicyDetailView } from '@/features/policies/PolicyDetailView';
 
 export default function WalletPolicyScreen() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <PolicyDetailView key={id} id={id} />;
 }

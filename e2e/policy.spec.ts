@@ -1,0 +1,67 @@
+import { expect, test } from './app';
+import { LANGUAGES } from './words';
+
+for (const [language, words] of LANGUAGES) {
+  test(`a policy opens with its certificate and its documents, which stay readable offline (${language})`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    const screen = page.getByRole('main');
+    await app.open('/policy/policy-corolla');
+    await expect(screen.getByText('LT 482 CE').first()).toBeVisible();
+    await expect(screen.getByText(words.pdPaidUpToDate)).toBeVisible();
+
+    await page.getByRole('button', { name: words.pdCertificate, exact: true }).click();
+    await expect(screen.frameLocator('iframe').locator('canvas')).toBeVisible();
+    await page.getByRole('button', { name: words.back }).click();
+
+    await page.getByRole('button', { name: words.pdViewDocuments }).click();
+    await expect(page.getByRole('heading', { name: words.pdocTitle })).toBeVisible();
+    await page.getByRole('tab', { name: words.docGroupCertificates }).click();
+    await expect(screen.getByText(words.docPrimary)).toBeVisible();
+
+    await app.fail({ path: '/', kind: 'drop', times: 100 });
+    await page
+      .getByRole('button', { name: `${words.docActionView}, ` })
+      .first()
+      .click();
+    await expect(screen.getByText(new RegExp(`${words.docViewerOffline}$`))).toBeVisible();
+  });
+}
+
+test('a certificate that cannot be opened says why', async ({ app, page }) => {
+  await app.signIn('aminata');
+  const certificate = page.getByRole('button', { name: 'Certificate', exact: true });
+  await app.open('/policy/policy-rav4');
+  await certificate.click();
+  await expect(page.getByText(/^Certificate ATT-.* is registered, but its PDF is not ready/)).toBeVisible();
+  await app.fail({ path: '/policies/policy-rav4/certificate', kind: 'fail' });
+  await certificate.click();
+  await expect(page.getByText('The certificate could not be opened. Try again.')).toBeVisible();
+
+  await app.open('/policy/policy-accident');
+  await certificate.click();
+  await expect(page.getByText(/^No certificate has been issued for this policy yet/)).toBeVisible();
+});
+
+test('beneficiaries are saved once their shares add up', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/policy/policy-future');
+  await page.getByRole('button', { name: 'Change beneficiaries' }).click();
+  const share = page.getByRole('textbox', { name: 'Share (%)' });
+  await share.first().fill('60,5');
+  await expect(page.getByText('Primary shares must total 100% (now 110.5%).')).toBeVisible();
+  await page.getByRole('button', { name: 'Save beneficiaries' }).click();
+  await expect(page.getByText('Give a reason for the change.')).toBeVisible();
+
+  await share.last().fill('39,5');
+  await page.getByRole('textbox', { name: 'Reason for the change' }).fill('School fees');
+  await page.getByRole('button', { name: 'Save beneficiaries' }).click();
+  await expect(page.getByText('Beneficiaries updated.')).toBeVisible();
+  await expect(page.getByText('60.5%')).toBeVisible();
+  expect(await app.requests('/policies/policy-future/beneficiaries', 'PUT')).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Change history' }).click();
+  await expect(page.getByText(/^Version 3 · .* · School fees$/)).toBeVisible();
+});

@@ -1,0 +1,29 @@
+import { router } from 'expo-router';
+import type { ClaimRecord } from '@/core/api/claims';
+import { humanize } from '@/core/domain/text';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FlowRow } from '@/ui/kit/FlowRow';
+import { RecordsCard } from './RecordsCard';
+
+export function PolicyClaimsCard({ claims }: { claims: readonly ClaimRecord[] | undefined }) {
+  const { t, date } = useTranslation();
+  return (
+    <RecordsCard
+      title={t('pdClaims')}
+      loading={t('pdClaimsLoading')}
+      empty={t('pdNoClaims')}
+      records={claims}
+    >
+      {({ id, claim_number, incident_at, status }) => (
+        <FlowRow
+          key={id}
+          icon="file-warning"
+          title={claim_number || t('pdClaim')}
+          subtitle={incident_at && date(incident_at)}
+          status={humanize(status)}
+          onPress={() => router.push({ pathname: '/claim/[id]', params: { id } })}
+        />
+      )}
+    </RecordsCard>
+  );
+}

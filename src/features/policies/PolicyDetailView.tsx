@@ -1,0 +1,31 @@
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { WalletApi } from '@/core/api/wallet';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { useLoad } from '@/ui/data/useLoad';
+import { Screen } from '@/ui/kit/Screen';
+import { space } from '@/ui/theme';
+import { PolicyDetails } from './PolicyDetails';
+
+/** The customer's screen of one policy. */
+export function PolicyDetailView({ id }: { id: string }) {
+  const { t } = useTranslation();
+  const { data: policy, loading, error, reload } = useLoad(() => WalletApi.policy(id), [id]);
+  const column = useRef<ScrollView>(null);
+  const scrollTo = (top: number) =>
+    column.current?.scrollTo({ y: Math.max(0, top - space.x3), animated: true });
+
+  return (
+    <Screen scrollRef={column}>
+      <BrandHeader title={t('pdTitle')} subtitle={t('pdSubtitle')} right={null} />
+      {!policy && loading && <LoadingState label={t('pdLoading')} />}
+      {Boolean(error) && (
+        <ErrorCard error={error} fallback={t(policy ? 'pdStale' : 'pdLoadFailed')} onRetry={reload} />
+      )}
+      {policy && <PolicyDetails routeId={id} policy={policy} scrollTo={scrollTo} />}
+    </Screen>
+  );
+}

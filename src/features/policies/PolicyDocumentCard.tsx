@@ -1,0 +1,119 @@
+import { router } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { PolicyDocumentRecord } from '@/core/api/policyDocuments';
+import { useTranslation } from '@/i18n/useTranslation';
+import { HeaderIconButton } from '@/ui/brand/HeaderIconButton';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { openDocumentUrl } from '@/ui/documents/openDocument';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import type { IconName } from '@/ui/kit/icons';
+import { ripple } from '@/ui/kit/ripple';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { documentTitle, isSticker, statusKey, statusTone } from './documentCentre';
+import { parseVerifyInput, verifyRoute } from './verifyInput';
+
+interface Props {
+  document: PolicyDocumentRecord;
+  /** The certificate that the group's other documents back up. */
+  isPrimary?: boolean;
+}
+
+export function PolicyDocumentCard({ document, isPrimary = false }: Props) {
+  const { t, td, date, language } = useTranslation();
+  const { document_number, download_url, issued_at, verification_code, verification_url } = document;
+  const title = documentTitle(document, language);
+  const languageName = td(`docLanguage_${document.language}`, '');
+  const icon = isPrimary ? 'award' : isSticker(document) ? 'shield-check' : 'file-text';
+
+  const open = () => openDocumentUrl(download_url ?? '', title, document_number ?? undefined);
+  const verify = () => {
+    const input =
+      parseVerifyInput(verification_url) ??
+      (verification_code ? { reference: verification_code, token: null } : null);
+    if (input?.reference) router.push(verifyRoute(input, download_url, title));
+    else open();
+  };
+  const details = [
+    issued_at && t('docIssuedOn', { date: date(issued_at) }),
+    [document_number, languageName].filter(Boolean).join(' · '),
+    verification_code && t('docVerificationCode', { code: verification_code }),
+    document.is_carrier_original && t('docCarrierOriginal'),
+    document.replaced_by && t('docReplacedBy', { ref: document.replaced_by }),
+  ];
+
+  return (
+    <Card style={isPrimary && styles.primary}>
+      <View style={styles.head}>
+        <TintedIcon icon={icon} tint={isPrimary ? 'gold' : 'blue'} />
+        <View style={styles.words}>
+          <Text type="label">{title}</Text>
+          <StatusChip
+            label={td(statusKey(document.status), document.status)}
+            tone={statusTone(document.status)}
+          />
+          {isPrimary && (
+            <View style={styles.star}>
+              <Icon name="star" size={14} color={colors.gold600} />
+              <Text type="caption" color={colors.gold600}>
+                {t('docPrimary')}
+              </Text>
+            </View>
+          )}
+          {details.filter(Boolean).map((detail, index) => (
+            <Text key={index} type="meta" color={colors.neutral600}>
+              {detail}
+            </Text>
+          ))}
+        </View>
+        <HeaderIconButton icon="arrow-up-right" label={title} onPress={open} />
+      </View>
+      <View style={styles.actions}>
+        <Action icon="eye" label={t('docActionView')} title={title} onPress={open} />
+        <Action icon="download" label={t('docActionDownload')} title={title} onPress={open} divided />
+        <Action icon="share-2" label={t('docActionShare')} title={title} onPress={open} divided />
+        {verification_url && (
+          <Action icon="qr-code" label={t('docActionVerify')} title={title} onPress={verify} divided />
+        )}
+      </View>
+    </Card>
+  );
+}
+
+interface ActionProps {
+  icon: IconName;
+  label: string;
+  title: string;
+  onPress: () => void;
+  divided?: boolean;
+}
+
+function Action({ icon, label, title, onPress, divided = false }: ActionProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${label}, ${title}`}
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={[styles.action, divided && styles.divided]}
+    >
+      <Icon name={icon} size={18} color={colors.blue600} />
+      <Text type="caption" color={colors.blue600} maxFontSizeMultiplier={1.2} style={styles.label}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  primary: { borderColor: colors.gold500, backgroundColor: colors.gold50 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x3 },
+  words: { flex: 1, gap: space.x1 },
+  star: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
+  actions: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.neutral200 },
+  action: { flex: 1, alignItems: 'center', gap: 2, minHeight: 52, paddingTop: space.x3 },
+  divided: { borderLeftWidth: 1, borderLeftColor: colors.neutral200 },
+  label: { textAlign: 'center' },
+});

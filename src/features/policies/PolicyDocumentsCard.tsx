@@ -1,0 +1,143 @@
+import { router } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { PolicyDocument, PolicyRecord } from '@/core/api/policies';
+import { openableUrl } from '@/core/domain/openableUrl';
+import { humanize } from '@/core/domain/text';
+import type { BrandTint } from '@/core/domain/tones';
+import { useCertificate } from '@/features/purchase/useCertificate';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { openDocumentUrl } from '@/ui/documents/openDocument';
+import { Card } from '@/ui/kit/Card';
+import { FlowRow } from '@/ui/kit/FlowRow';
+import { Icon } from '@/ui/kit/Icon';
+import { ripple } from '@/ui/kit/ripple';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+
+interface Props {
+  policyId: string;
+  policy: PolicyRecord;
+  onViewAll: () => void;
+}
+
+const CARDS = 3;
+
+/** The certificate has a card of its own, which asks the server for it. */
+const isCertificate = ({ type, label }: PolicyDocument) => /CERT/i.test(`${type ?? ''} ${label ?? ''}`);
+
+function openPolicyDocument({ id, download_url }: PolicyDocument, title: string) {
+  const url = openableUrl(download_url);
+  if (url) openDocumentUrl(url, title);
+  else if (id) router.push({ pathname: '/documents/[id]', params: { id } });
+}
+
+export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
+  const { t, date } = useTranslation();
+  const certificate = useCertificate(policyId);
+  const documents = policy.documents ?? [];
+  const others = documents
+    .filter((document) => !isCertificate(document))
+    .map((document) => {
+      const title = document.label || humanize(document.type) || t('pdDocument');
+      return { ...document, title, open: () => openPolicyDocument(document, title) };
+    });
+
+  return (
+    <Card>
+      <SectionHeading
+        icon="file-text"
+        title={t('pdDocuments')}
+        action={t('pdViewAll')}
+        onAction={onViewAll}
+      />
+      <View style={styles.grid}>
+        <DocumentTile
+          tint="red"
+          title={t('pdCertificate')}
+          detail={policy.certificate_number}
+          busy={certificate.busy}
+          onPress={() => void certificate.open()}
+        />
+        {others.slice(0, CARDS).map(({ title, open, issued_at, status }, index) => (
+          <DocumentTile
+            key={index}
+            title={title}
+            detail={issued_at ? t('docIssuedOn', { date: date(issued_at) }) : humanize(status)}
+            onPress={open}
+          />
+        ))}
+      </View>
+      {certificate.message !== '' && (
+        <Text type="meta" role="status" aria-live="polite" color={colors.neutral700}>
+          {certificate.message}
+        </Text>
+      )}
+      {others.slice(CARDS).map(({ title, open, issued_at, status }, index) => (
+        <FlowRow
+          key={index}
+          icon="file-text"
+          title={title}
+          subtitle={issued_at && date(issued_at)}
+          status={status}
+          onPress={open}
+        />
+      ))}
+      {documents.length === 0 && (
+        <Text type="meta" color={colors.neutral600}>
+          {t('pdDocsLater')}
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+interface TileProps {
+  tint?: BrandTint;
+  title: string;
+  detail?: string | null;
+  busy?: boolean;
+  onPress: () => void;
+}
+
+function DocumentTile({ tint, title, detail, busy = false, onPress }: TileProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={title}
+      aria-busy={busy}
+      disabled={busy}
+      onPress={onPress}
+      android_ripple={ripple()}
+      style={({ pressed }) => [styles.tile, (pressed || busy) && styles.pressed]}
+    >
+      <View style={styles.icons}>
+        <TintedIcon icon="file-text" tint={tint} size={36} />
+        <Icon name="download" size={18} color={colors.neutral500} />
+      </View>
+      <Text type="label">{title}</Text>
+      {Boolean(detail) && (
+        <Text type="meta" color={colors.neutral600}>
+          {detail}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '45%',
+    gap: space.x1,
+    padding: space.x3,
+    borderWidth: 1,
+    borderColor: colors.neutral200,
+    borderRadius: radius.control,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.6 },
+  icons: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: space.x1 },
+});

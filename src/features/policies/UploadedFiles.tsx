@@ -1,0 +1,28 @@
+import type { PolicyDocumentSet } from '@/core/api/policyDocuments';
+import { rows } from '@/core/page';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Card } from '@/ui/kit/Card';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+/** What the customer sent in himself, told apart from what the insurer issued. */
+export function UploadedFiles({ files }: { files: PolicyDocumentSet['evidence'] }) {
+  const { t, td, date } = useTranslation();
+  const sent = rows<NonNullable<typeof files>[number]>(files);
+  if (sent.length === 0) return null;
+  return (
+    <Card>
+      <Text type="cardTitle" role="heading" aria-level={3}>
+        {t('docYourUploads')}
+      </Text>
+      <Text type="meta" color={colors.neutral600}>
+        {t('docYourUploadsHint')}
+      </Text>
+      {sent.map(({ id, category, uploaded_at }) => (
+        <Text key={id}>
+          {[td(category ?? '', category), uploaded_at && date(uploaded_at)].filter(Boolean).join(' · ')}
+        </Text>
+      ))}
+    </Card>
+  );
+}

@@ -1,0 +1,47 @@
+import type { PolicyRecord } from '@/core/api/policies';
+import { type CoverageSummary, normalizeCoverage } from '@/core/domain/coverage';
+import { providerName } from '@/core/domain/policyDisplay';
+import { humanize } from '@/core/domain/text';
+import { insuredObjectLabel } from '@/features/purchase/insuredObject';
+import type { Translator } from '@/i18n/useTranslation';
+
+/** The kind of cover in words, from wherever the policy names it. */
+function namedCover({ terms_snapshot: terms, proposal }: PolicyRecord): string {
+  const cover = terms?.coverage_snapshot;
+  const names = [
+    cover?.cover_type,
+    cover?.plan_name,
+    cover?.product_class,
+    terms?.product_class,
+    terms?.plan_name,
+    terms?.line_code,
+    proposal?.offer?.product?.line_code,
+  ];
+  return humanize(names.find((name) => typeof name === 'string' && name !== ''));
+}
+
+export function coverageTypeLabel(
+  policy: PolicyRecord,
+  { coverages }: CoverageSummary,
+  t: Translator['t'],
+): string {
+  return namedCover(policy) || (coverages.length ? t('pdCoverageCount', { count: coverages.length }) : '—');
+}
+
+/** What a policy's head says of it. */
+export function policyIdentity(policy: PolicyRecord, { t, language }: Translator) {
+  const terms = policy.terms_snapshot;
+  const offer = policy.proposal?.offer;
+  const coverage = normalizeCoverage(terms?.coverage_snapshot ?? offer?.coverage_snapshot, language);
+  const coverLabel = coverageTypeLabel(policy, coverage, t);
+  const isMotor =
+    Boolean(policy.risk_asset) ||
+    /motor|auto|v[eé]hic|moto/i.test(`${policy.product_name ?? ''} ${coverLabel}`);
+  return {
+    provider: providerName(policy) ?? t('licensedCarrier'),
+    insured: insuredObjectLabel(policy, terms?.risk_facts ?? offer?.quote?.risk_facts) ?? '—',
+    icon: isMotor ? ('car-front' as const) : ('shield-check' as const),
+    coverage,
+    coverLabel,
+  };
+}

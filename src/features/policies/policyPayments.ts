@@ -1,0 +1,32 @@
+import { PaymentsApi } from '@/core/api/payments';
+import type { PolicyRecord } from '@/core/api/policies';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { paymentStatusInfo, type StatusInfo } from '@/core/domain/statuses';
+import { allPages } from '@/core/page';
+import type { Translator } from '@/i18n/useTranslation';
+
+const MAX_PAGES = 3;
+
+/** A payment made before the policy existed knows only its application. */
+export async function loadPolicyPayments({ id, proposal_id }: PolicyRecord): Promise<PaymentRecord[]> {
+  const payments = await allPages(PaymentsApi.list, MAX_PAGES);
+  return payments.filter(
+    (payment) => payment.policy_id === id || (proposal_id && payment.proposal_id === proposal_id),
+  );
+}
+
+const madeAt = ({ created_at }: PaymentRecord) => Date.parse(created_at ?? '') || 0;
+
+/** Whether the policy is paid, judged by its latest payment; no list means that it is still loading. */
+export function paymentSummary(
+  payments: readonly PaymentRecord[] | undefined,
+  { t, language }: Pick<Translator, 't' | 'language'>,
+): StatusInfo {
+  const [first, ...others] = payments ?? [];
+  if (!first) return { label: t(payments ? 'pdPaymentNone' : 'paymentsLoading'), tone: 'neutral' };
+
+  const latest = others.reduce((held, each) => (madeAt(each) > madeAt(held) ? each : held), first);
+  const status = paymentStatusInfo(latest.status, language);
+  if (status.tone === 'success') return { label: t('pdPaidUpToDate'), tone: 'success' };
+  return status.tone === 'danger' ? status : { label: t('pdPaymentPending'), tone: 'warning' };
+}

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { PolicyApi } from '@/core/api/policies';
+import { isNotFound } from '@/core/domain/errors';
+import { openableUrl } from '@/core/domain/openableUrl';
+import { useTranslation } from '@/i18n/useTranslation';
+import { openDocumentUrl } from '@/ui/documents/openDocument';
+
+/** Opens a policy's certificate, or says why there is nothing to open yet. */
+export function useCertificate(policyId: string) {
+  const { t } = useTranslation();
+  const [busy, setBusy] = useState(false);
+  const [message, setMessage] = useState('');
+
+  const open = async () => {
+    setBusy(true);
+    setMessage('');
+    try {
+      const { download_url, serial_number: serial } = await PolicyApi.certificate(policyId);
+      const url = openableUrl(download_url);
+      if (url) openDocumentUrl(url, t('pdCertificate'), serial ? `certificate-${serial}` : undefined);
+      // Without a serial, the blanks on both sides of its place are left.
+      else setMessage(t('pdCertPending', { serial: serial ?? '' }).replace('  ', ' '));
+    } catch (error) {
+      setMessage(t(isNotFound(error) ? 'pdCertNone' : 'pdCertFailed'));
+    }
+    setBusy(false);
+  };
+
+  return { busy, message, open };
+}
