@@ -101,16 +101,25 @@ export class App {
     return seen.filter((request) => request.path.startsWith(path) && (!method || request.method === method));
   }
 
-  /** Asks the backend from inside the page, where it lives. */
+  /** Asks the backend from inside the page, where it lives, as whoever is signed in. */
   call(method: string, path: string, body?: unknown, extra: Record<string, string> = {}): Promise<unknown> {
-    const headers = { 'Content-Type': 'application/json', ...extra };
+    const headers = {
+      'Content-Type': 'application/json',
+      'Idempotency-Key': crypto.randomUUID(),
+      ...extra,
+    };
     const init = { method, headers, body: body === undefined ? undefined : JSON.stringify(body) };
     return this.page.evaluate(
       async ([url, request]) => {
+        const headers = new Headers(request.headers);
+        const token = localStorage.getItem('velmora.access_token');
+        const tenant = localStorage.getItem('velmora.tenant_id');
+        if (token && !headers.has('Authorization')) headers.set('Authorization', `Bearer ${token}`);
+        if (tenant && !headers.has('X-Tenant-Id')) headers.set('X-Tenant-Id', tenant);
         // The backend starts with the app; until then the address does not exist.
         for (let tries = 0; ; tries += 1) {
           try {
-            const answer = await (await fetch(url, request)).text();
+            const answer = await (await fetch(url, { ...request, headers })).text();
             return answer ? JSON.parse(answer).data : null;
           } catch (error) {
             if (tries > 40) throw error;

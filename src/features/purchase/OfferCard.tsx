@@ -116,6 +116,7 @@ export function OfferCard({
           </Text>
         </View>
       </View>
+      <Rating offer={offer} />
 
       <MetaGrid
         columns={2}
@@ -184,8 +185,6 @@ function Insurer({ offer }: { offer: OfferRecord }) {
   const id = offer.carrier?.id ?? offer.carrier_id;
   const name = providerName(offer, language);
   const logo = useInsurerLogo(id, name, carrierLogo(offer));
-  const rating = carrierRating(offer);
-  const days = carrierClaimsDays(offer);
 
   return (
     <View style={styles.insurer}>
@@ -196,27 +195,38 @@ function Insurer({ offer }: { offer: OfferRecord }) {
           aria-label={name}
           onPress={() => id && router.push({ pathname: '/institutions/insurer/[id]', params: { id } })}
           hitSlop={8}
-          style={styles.name}
         >
-          <Text type="label" color={colors.blue700} style={styles.shrink}>
+          <Text type="label" color={colors.blue700}>
             {name}
+            {carrierVerified(offer.carrier) && (
+              <View style={styles.verified}>
+                <Icon name="badge-check" size={16} color={colors.blue600} />
+              </View>
+            )}
           </Text>
-          {carrierVerified(offer.carrier) && <Icon name="badge-check" size={16} color={colors.blue600} />}
         </Pressable>
         <Text type="meta" color={colors.neutral600}>
           {localized(offer.product?.name, language) || t('insuranceOffer')}
         </Text>
-        {(rating !== null || days !== null) && (
-          <View style={styles.rating}>
-            {rating !== null && <Icon name="star" size={14} color={colors.gold500} />}
-            <Text type="meta" color={colors.neutral600} style={styles.shrink}>
-              {[rating, days === null ? null : t('offerClaimsDays', { days })]
-                .filter((part) => part !== null)
-                .join(' · ')}
-            </Text>
-          </View>
-        )}
       </View>
+    </View>
+  );
+}
+
+function Rating({ offer }: { offer: OfferRecord }) {
+  const { t } = useTranslation();
+  const rating = carrierRating(offer);
+  const days = carrierClaimsDays(offer);
+  const facts = [rating, days === null ? null : t('offerClaimsDays', { days })].filter(
+    (fact) => fact !== null,
+  );
+  if (facts.length === 0) return null;
+  return (
+    <View style={styles.rating}>
+      {rating !== null && <Icon name="star" size={16} color={colors.gold500} />}
+      <Text type="meta" color={colors.neutral600} style={styles.shrink}>
+        {facts.join(' · ')}
+      </Text>
     </View>
   );
 }
@@ -228,7 +238,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x2 },
   insurer: { flex: 1, flexDirection: 'row', gap: space.x3 },
   names: { flex: 1, gap: 2 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
+  verified: { width: 20, height: 16, paddingLeft: space.x1 },
   rating: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
   shrink: { flexShrink: 1 },
   price: { maxWidth: '46%', alignItems: 'flex-end', gap: 2 },

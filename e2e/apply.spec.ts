@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+import { LANGUAGES } from './words';
+
+const car = {
+  vehicle_make: 'Toyota',
+  vehicle_model: 'Corolla',
+  registration_number: 'LT 123 AB',
+  fiscal_power: 8,
+  vehicle_value_minor: 600_000_000,
+  cover_type: 'COMPREHENSIVE',
+};
+const trip = { destination_country: 'FRANCE', departure_date: '2030-03-01', return_date: '2030-03-15' };
+
+for (const [language, words] of LANGUAGES) {
+  const button = (page: Page, key: keyof typeof words) =>
+    page.getByRole('button', { name: words[key], exact: true });
+  const heading = (page: Page, key: keyof typeof words) => page.getByRole('heading', { name: words[key] });
+
+  /** A quote whose prices the insurers have already named, found again from its waiting screen. */
+  async function openOffers(app: App, line_code: string, facts: object) {
+    await app.signIn('aminata', { language });
+    const risk_facts = { ...facts, insured_person: { relationship: 'SELF' } };
+    const quote = { customer_id: 'customer-aminata', line_code, channel: 'B2C', risk_facts };
+    const { id } = (await app.call('POST', '/api/v1/quotes', quote)) as { id: string };
+    await app.call('POST', `/api/v1/quotes/${id}/rate`);
+    await app.open(`/quote/referral?quoteId=${id}`);
+    await button(app.page, 'qtCheckStatus').click();
+    await expect(heading(app.page, 'ofTitle')).toBeVisible();
+  }
+
+  async function upload(page: Page, document: string) {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('main').getByText(document).locator('../..').getByRole('button').click();
+    await (await chooser).setFiles({
+      name: 'scan.PDF',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4'),
+    });
+  }
+
+  test.describe(language, () => {
+    test('a trip is insured without a question', async ({ app, page }) => {
+      await openOffers(app, 'TRAVEL', trip);
+      await button(page, 'roSelect').first().click();
+      await expect(page.getByText(words.proposalStatus_PAYMENT_PENDING)).toBeVisible();
+
+      await button(page, 'prReviewPay').click();
+      await expect(button(page, 'qtContinuePayment')).toBeDisabled();
+      await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).click();
+      await button(page, 'qtContinuePayment').click();
+      await expect(page).toHaveURL(/\/checkout\?proposalId=/);
+    });
+
+    test('a car owner compares three offers, answers, sends papers and may pay', async ({ app, page }) => {
+      await openOffers(app, 'MOTOR', car);
+      const ticks = page.getByRole('checkbox', { name: words.offerAddCompare });
+      for (let index = 0; index < 3; index += 1) await ticks.nth(index).click();
+      await page.getByRole('button', { name: words.ofCompareN.replace('{count}', '3') }).click();
+      await expect(heading(page, 'cmpPageTitle').first()).toBeVisible();
+      await button(page, 'qtChoose').last().click();
+
+      await expect(page.getByText(words.proposalStatus_DISCLOSURES_PENDING)).toBeVisible();
+      await button(page, 'prAnswer').click();
+      await button(page, 'disclosureReview').click();
+      await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
+
+      await upload(page, language === 'fr' ? 'Carte grise du véhicule' : 'Vehicle registration card');
+      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
+      await page.clock.install();
+      await upload(page, language === 'fr' ? 'Permis de conduire' : 'Driving licence');
+      await expect(page.getByText(words.prAutoCheck)).toBeVisible();
+
+      // The insurer has decided; the screen finds out by itself.
+      await app.advance(20_000);
+      await page.clock.runFor(30_000);
+      await expect(page.getByText(words.proposalStatus_APPROVED, { exact: true })).toBeVisible();
+      await expect(button(page, 'prReviewPay')).toBeVisible();
+    });
+
+    test('a Yes brings in a person at the insurer, who asks for more', async ({ app, page }) => {
+      await openOffers(app, 'MOTOR', car);
+      await button(page, 'roSelect').first().click();
+      await button(page, 'prAnswer').click();
+      await page.getByRole('radio', { name: words.yes }).nth(1).click();
+      await button(page, 'disclosureReview').click();
+
+      await expect(heading(page, 'qtUnderwritingReview')).toBeVisible();
+      await button(page, 'qtCheckStatus').click();
+      await expect(page.getByText('UNDER REVIEW')).toBeVisible();
+      await app.advance(20_000);
+      await button(page, 'qtCheckStatus').click();
+
+      await button(page, 'prInfoOpen').click();
+      await expect(page.getByText(words.prInfoBlocked)).toBeVisible();
+      await expect(button(page, 'prInfoResubmit')).toBeDisabled();
+      await button(page, 'prUpload').click();
+      await upload(page, language === 'fr' ? 'Carte grise du véhicule' : 'Vehicle registration card');
+      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
+      await upload(page, language === 'fr' ? 'Permis de conduire' : 'Driving licence');
+      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(2);
+
+      await button(page, 'prInfoOpen').click();
+      await page.getByRole('textbox', { name: words.prInfoResponse }).fill('A tow bar, in 2025.');
+      await app.fail({ path: '/proposals', method: 'POST', kind: 'fail' });
+      await button(page, 'prInfoResubmit').click();
+      await expect(page.getByRole('alert')).toBeVisible();
+      await button(page, 'prInfoResubmit').click();
+      await expect(page.getByText(words.proposalStatus_RESUBMITTED)).toBeVisible();
+      await app.advance(20_000);
+      await button(page, 'pmRefresh').click();
+      await expect(button(page, 'prReviewPay')).toBeVisible();
+    });
+  });
+}
