@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
+import { MessageCard } from '@/runtime/MessageCard';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
-import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
 import { SupportContactList } from '@/ui/support/SupportContactList';
 import { Text } from '@/ui/Text';
@@ -23,19 +22,19 @@ export default function AccessDenied() {
   return (
     <Screen style={styles.page}>
       <BrandArt name="logo_wide_alt" width={180} />
-      <Card feature>
-        <Icon name="lock-keyhole" size={32} color={colors.danger} />
-        <Text type="sectionTitle" role="heading" aria-level={1}>
-          {t('adTitle')}
-        </Text>
-        <Text color={colors.neutral700}>
-          {workspace
+      <MessageCard
+        icon="lock-keyhole"
+        iconColor={colors.danger}
+        title={t('adTitle')}
+        body={
+          workspace
             ? t('adRoleBody', {
                 role: workspace.role_code.replaceAll('_', ' ').toLowerCase(),
                 tenant: workspace.tenant_name,
               })
-            : t('adNoneBody')}
-        </Text>
+            : t('adNoneBody')
+        }
+      >
         <Text color={colors.neutral700}>{t('adMistake')}</Text>
         <SupportContactList />
         {isSignedIn && hasChoice && (
@@ -46,7 +45,7 @@ export default function AccessDenied() {
           />
         )}
         {isSignedIn ? <SignOut /> : <Button label={t('adGoSignIn')} onPress={toSignIn} />}
-      </Card>
+      </MessageCard>
       <View>
         <BrandArt name="network_arcs" width={200} opacity={0.5} />
         <BrandArt name="corner_ornament" width={36} opacity={0.6} style={styles.corner} />

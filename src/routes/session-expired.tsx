@@ -1,9 +1,8 @@
 import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { MessageCard } from '@/runtime/MessageCard';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
-import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -12,15 +11,10 @@ export default function SessionExpired() {
   const { t } = useTranslation();
   return (
     <Screen style={styles.centred}>
-      <Card feature>
-        <Icon name="timer-reset" size={32} color={colors.warning} />
-        <Text type="sectionTitle" role="heading" aria-level={1}>
-          {t('seTitle')}
-        </Text>
-        <Text color={colors.neutral700}>{t('seBody')}</Text>
+      <MessageCard icon="timer-reset" iconColor={colors.warning} title={t('seTitle')} body={t('seBody')}>
         <Text color={colors.neutral700}>{t('seIdleNote')}</Text>
         <Button label={t('seSignIn')} onPress={() => router.replace('/(auth)/sign-in')} />
-      </Card>
+      </MessageCard>
     </Screen>
   );
 }
