@@ -1,3 +1,4 @@
+import { noteChange } from '../changes';
 import { type ApiRequestOptions, api } from '../request';
 
 /**
@@ -17,13 +18,18 @@ type Write = <T>(path: string, body?: unknown, options?: ApiRequestOptions) => P
 
 const write =
   (method: string): Write =>
-  (path, body, options) =>
-    api(path, {
-      method,
-      body: body instanceof FormData ? body : JSON.stringify(body),
-      idempotent: true,
-      ...options,
-    });
+  async (path, body, options) => {
+    try {
+      return await api(path, {
+        method,
+        body: body instanceof FormData ? body : JSON.stringify(body),
+        idempotent: true,
+        ...options,
+      });
+    } finally {
+      noteChange(path);
+    }
+  };
 
 /** A write carries an idempotency key of its own unless its options say otherwise. */
 export const post = write('POST');

@@ -1,6 +1,6 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useReturn } from './useReturn';
 
 /** Where each list was left, for as long as the app runs. */
 const offsets = new Map<string, number>();
@@ -17,18 +17,7 @@ interface ScrollingList {
 export function useListState(listKey: string, onRefocus?: () => void) {
   const list = useRef<ScrollingList | null>(null);
   const restored = useRef(false);
-  const seen = useRef(false);
-  const refocus = useRef(onRefocus);
-
-  useEffect(() => {
-    refocus.current = onRefocus;
-  });
-  useFocusEffect(
-    useCallback(() => {
-      if (seen.current) refocus.current?.();
-      seen.current = true;
-    }, []),
-  );
+  useReturn(() => onRefocus?.());
 
   return {
     ref: (attached: ScrollingList | null) => {

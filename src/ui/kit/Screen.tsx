@@ -1,6 +1,7 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import {
   KeyboardAvoidingView,
+  RefreshControl,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -20,10 +21,25 @@ interface Props {
   keyboardAvoid?: boolean;
   /** For a screen that scrolls to one of its parts. */
   scrollRef?: Ref<ScrollView>;
+  /** What pulling the screen down does; the sign that it is under way stays until this has settled. */
+  onRefresh?: () => Promise<unknown>;
 }
 
-export function Screen({ children, scroll = true, style, footer, keyboardAvoid = true, scrollRef }: Props) {
+export function Screen({
+  children,
+  scroll = true,
+  style,
+  footer,
+  keyboardAvoid = true,
+  scrollRef,
+  onRefresh,
+}: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = () => {
+    setRefreshing(true);
+    void onRefresh?.().finally(() => setRefreshing(false));
+  };
   const hasFooter = Boolean(footer);
   const bottomInset = hasFooter ? 0 : bottom;
 
@@ -39,6 +55,16 @@ export function Screen({ children, scroll = true, style, footer, keyboardAvoid =
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
             automaticallyAdjustKeyboardInsets={false}
+            refreshControl={
+              onRefresh && (
+                <RefreshControl
+                  refreshing={refreshing}
+                  onRefresh={refresh}
+                  colors={[colors.blue600]}
+                  progressViewOffset={space.x2}
+                />
+              )
+            }
           >
             <View style={[styles.column, style]}>{children}</View>
           </ScrollView>

@@ -1,5 +1,163 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ProductCategory } from '@/core/domain/categories';
+import { Preferences } from '@/core/preferences';
+import { useSession } from '@/core/session';
+import { CategoryGrid } from '@/features/discovery/CategoryGrid';
+import { CompareCard } from '@/features/discovery/CompareCard';
+import { HomeGreeting } from '@/features/discovery/HomeGreeting';
+import { HomeHelpCard } from '@/features/discovery/HomeHelpCard';
+import { HomeSearch } from '@/features/discovery/HomeSearch';
+import { HomeSummaries } from '@/features/discovery/HomeSummaries';
+import { PolicyListCard } from '@/features/discovery/PolicyListCard';
+import { PriorityFeed } from '@/features/discovery/PriorityFeed';
+import { type Home, useHome } from '@/features/discovery/useHome';
+import { usePriorityItems } from '@/features/discovery/usePriorityItems';
+import { CategoryStrip } from '@/features/purchase/CategoryStrip';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { IconTile } from '@/ui/brand/IconTile';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { InlineLoading } from '@/ui/data/InlineLoading';
+import { Icon } from '@/ui/kit/Icon';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+
+const openPolicies = () => router.push('/(customer)/(tabs)/policies');
+const compare = () => router.push('/quote/product');
+
+function openCategory({ id }: ProductCategory) {
+  if (id === 'more') router.push('/(customer)/(tabs)/explore');
+  else router.push({ pathname: '/quote/product', params: { product: id } });
+}
 
 export default function CustomerHome() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const offline = useSession((state) => state.offline);
+  const home = useHome();
+  const { policies, claims, payments, kyc, notifications } = home;
+  const priorities = usePriorityItems({ payments, claims: claims.all, policies: policies.policies, kyc });
+  useIdentityCheckAfterSignUp();
+
+  return (
+    <Screen onRefresh={home.refresh}>
+      <BrandHeader back={false} badge={notifications.rows.length} />
+      {offline && <OfflineNotice />}
+      <HomeGreeting />
+      <HomeSearch />
+      <PriorityFeed items={priorities} />
+      <CategoryStrip ids={['motor', 'health', 'travel', 'home', 'more']} onPress={openCategory} />
+      <CompareCard onPress={compare} />
+      <MyPolicies policies={policies} />
+      <QuickActions renewalId={policies.renewals[0]?.id} />
+      <Banner
+        icon="handshake"
+        title={t('homeFindBroker')}
+        body={t('homeFindBrokerBody')}
+        onPress={() => router.push('/institutions/brokers')}
+      />
+      <CategoryGrid onPress={openCategory} />
+      <HomeSummaries {...home} />
+      <HomeHelpCard />
+    </Screen>
+  );
 }
+
+/** Whoever has just signed up is led there once. */
+function useIdentityCheckAfterSignUp() {
+  useEffect(() => {
+    void Preferences.takePendingOnboarding().then((pending) => {
+      if (pending) router.push({ pathname: '/onboarding/kyc', params: { first: '1' } });
+    });
+  }, []);
+}
+
+function OfflineNotice() {
+  const { t } = useTranslation();
+  return (
+    <View role="alert" style={styles.offline}>
+      <Icon name="wifi-off" color={colors.warningText} />
+      <Text type="meta" color={colors.warningText} style={styles.fill}>
+        {t('homeOfflineNotice')}
+      </Text>
+    </View>
+  );
+}
+
+function MyPolicies({ policies: { policies, active, loading } }: Pick<Home, 'policies'>) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.section}>
+      <SectionHeading title={t('myPoliciesTitle')} action={t('seeAll')} onAction={openPolicies} />
+      {loading && policies.length === 0 ? (
+        <InlineLoading />
+      ) : (
+        active
+          .slice(0, 2)
+          .map((policy) => (
+            <PolicyListCard
+              key={policy.id}
+              policy={policy}
+              onPress={() => router.push({ pathname: '/policy/[id]', params: { id: policy.id } })}
+            />
+          ))
+      )}
+      {active.length === 0 && !(loading && policies.length === 0) && (
+        <Banner
+          icon="file-text"
+          title={t('homeNoPolicies')}
+          body={t('compareInsuranceBody')}
+          onPress={compare}
+        />
+      )}
+    </View>
+  );
+}
+
+function QuickActions({ renewalId }: { renewalId?: string }) {
+  const { t } = useTranslation();
+  const renew = () => {
+    if (renewalId) router.push({ pathname: '/policy/[id]/renew', params: { id: renewalId } });
+    else openPolicies();
+  };
+  return (
+    <View style={styles.section}>
+      <SectionHeading title={t('homeQuickActions')} />
+      <View style={styles.actions}>
+        <IconTile small icon="file-text" label={t('pdFileClaim')} onPress={() => router.push('/claim/new')} />
+        <IconTile small icon="refresh-cw" tint="gold" label={t('pdRenew')} onPress={renew} />
+        <IconTile
+          small
+          icon="wallet"
+          tint="green"
+          label={t('homePayments')}
+          onPress={() => router.push('/payments')}
+        />
+        <IconTile
+          small
+          icon="life-buoy"
+          tint="neutral"
+          label={t('homeGetSupport')}
+          onPress={() => router.push('/support')}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: space.x3 },
+  fill: { flex: 1 },
+  actions: { flexDirection: 'row', gap: space.x2 },
+  offline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    padding: space.x3,
+    borderRadius: radius.control,
+    backgroundColor: colors.warningSoft,
+  },
+});

@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { NdopSurface } from '@/ui/art/NdopSurface';
+import { Icon } from '@/ui/kit/Icon';
+import { ripple } from '@/ui/kit/ripple';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+
+/** The way from the home screen to a quote. */
+export function CompareCard({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${t('compareInsurance')}. ${t('compareInsuranceBody')}`}
+      onPress={onPress}
+      android_ripple={ripple(true)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <NdopSurface style={styles.surface}>
+        <View style={styles.top}>
+          <View style={styles.shield}>
+            <Icon name="shield-check" size={26} color={colors.gold500} />
+          </View>
+          <View style={styles.texts}>
+            <Text type="cardTitle" color={colors.white}>
+              {t('homeCtaTitle')}
+            </Text>
+            <Text type="meta" color={colors.blue100}>
+              {t('homeCtaBody')}
+            </Text>
+          </View>
+        </View>
+        <View style={styles.pill}>
+          <Text type="label">{t('propGetQuote')}</Text>
+          <Icon name="arrow-right" size={18} color={colors.navy950} />
+        </View>
+      </NdopSurface>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radius.feature, overflow: 'hidden' },
+  pressed: { opacity: 0.92 },
+  surface: { gap: space.x4, padding: space.x5 },
+  top: { flexDirection: 'row', gap: space.x4 },
+  shield: {
+    width: 48,
+    height: 48,
+    borderRadius: radius.control,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.navy800,
+  },
+  texts: { flex: 1, gap: space.x1 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.x2,
+    minHeight: 44,
+    paddingHorizontal: space.x5,
+    borderRadius: radius.pill,
+    backgroundColor: colors.gold500,
+  },
+});

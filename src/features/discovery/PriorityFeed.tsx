@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { space } from '@/ui/theme';
+import type { PriorityItem } from './usePriorityItems';
+
+const MOST_SHOWN = 4;
+
+export function PriorityFeed({ items }: { items: readonly PriorityItem[] }) {
+  const { t } = useTranslation();
+  if (items.length === 0) return null;
+  return (
+    <View style={styles.feed}>
+      <SectionHeading icon="triangle-alert" title={t('prioTitle', { count: items.length })} />
+      {items.slice(0, MOST_SHOWN).map(({ key, icon, tint, title, body, go }) => (
+        <Banner key={key} icon={icon} tint={tint} title={title} body={body} onPress={go} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ feed: { gap: space.x3 } });

@@ -1,0 +1,57 @@
+import { CustomerApi } from '@/core/api/customer';
+import { PaymentsApi } from '@/core/api/payments';
+import { isActiveClaim } from '@/core/domain/claims';
+import { isRenewalDue } from '@/core/domain/dates';
+import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
+import { statusCode } from '@/core/domain/statuses';
+import { type LoadState, useLoad } from '@/ui/data/useLoad';
+import { useReloadAfterChange } from '@/ui/data/useReloadAfterChange';
+import { useReturn } from '@/ui/data/useReturn';
+import { usePolicies } from './usePolicies';
+
+const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
+
+export const isQuoteInProgress = ({ can_resume, status }: SavedQuoteSummary) =>
+  can_resume === true || IN_PROGRESS.test(statusCode(status));
+
+/** A list as long as one is held, whatever became of the last load. */
+function listOf<Row>({ data, loading, error, reload }: LoadState<Row[]>, keep: (row: Row) => boolean) {
+  const known = data !== undefined;
+  return { all: data ?? [], rows: (data ?? []).filter(keep), known, loading, error, reload };
+}
+
+/** What the home screen tells about. Every source loads and fails alone. */
+export function useHome() {
+  const policies = usePolicies();
+  const quotes = useLoad(CustomerApi.quotes);
+  const claims = useLoad(CustomerApi.claims);
+  const notifications = useLoad(CustomerApi.notifications);
+  const payments = useLoad(() => PaymentsApi.list());
+  const kyc = useLoad(CustomerApi.kyc);
+
+  useReturn(() => {
+    void notifications.reload();
+    void payments.reload();
+  });
+  useReloadAfterChange(/policies|proposals|payments/, policies.reload);
+  useReloadAfterChange(/quotes|proposals/, quotes.reload);
+  useReloadAfterChange(/claims/, claims.reload);
+  useReloadAfterChange(/kyc/, kyc.reload);
+
+  return {
+    policies: {
+      ...policies,
+      active: policies.policies.filter(({ status }) => status === 'ACTIVE'),
+      renewals: policies.policies.filter((policy) => isRenewalDue(policy)),
+    },
+    quotes: listOf(quotes, isQuoteInProgress),
+    claims: listOf(claims, ({ status }) => isActiveClaim(status)),
+    notifications: listOf(notifications, ({ read }) => !read),
+    payments: payments.data?.items ?? [],
+    kyc: kyc.data,
+    refresh: () =>
+      Promise.all([policies, quotes, claims, notifications, payments, kyc].map(({ reload }) => reload())),
+  };
+}
+
+export type Home = ReturnType<typeof useHome>;

@@ -1,0 +1,110 @@
+import { router } from 'expo-router';
+import type { ClaimRecord } from '@/core/api/claims';
+import type { KycRecord } from '@/core/api/kyc';
+import type { PolicyRecord } from '@/core/api/policies';
+import { daysUntil, isRenewalDue } from '@/core/domain/dates';
+import { kycPhase } from '@/core/domain/identity';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { statusCode } from '@/core/domain/statuses';
+import type { BrandTint } from '@/core/domain/tones';
+import { type Translator, useTranslation } from '@/i18n/useTranslation';
+import type { IconName } from '@/ui/kit/icons';
+
+export interface PriorityItem {
+  key: string;
+  icon: IconName;
+  tint: BrandTint;
+  title: string;
+  body: string;
+  go: () => void;
+}
+
+interface Sources {
+  payments: readonly PaymentRecord[];
+  claims: readonly ClaimRecord[];
+  policies: readonly PolicyRecord[];
+  kyc: KycRecord | undefined;
+}
+
+const MOST_RENEWALS = 2;
+
+/** What the customer should act on now, the most pressing first. */
+export function usePriorityItems({ payments, claims, policies, kyc }: Sources): PriorityItem[] {
+  const translator = useTranslation();
+  const identity = identityItem(kyc, translator);
+  return [
+    ...newestOfEachPurchase(payments).flatMap((payment) => paymentItem(payment, translator) ?? []),
+    ...claims
+      .filter(({ status }) => statusCode(status) === 'EVIDENCE_PENDING')
+      .map((claim) => claimItem(claim, translator)),
+    ...policies
+      .filter((policy) => isRenewalDue(policy))
+      .slice(0, MOST_RENEWALS)
+      .map((policy) => renewalItem(policy, translator)),
+    ...(identity ? [identity] : []),
+  ];
+}
+
+/** A purchase that was paid at the second attempt has no failed payment any more. */
+function newestOfEachPurchase(payments: readonly PaymentRecord[]): PaymentRecord[] {
+  const newest = new Map<string, PaymentRecord>();
+  for (const payment of payments) {
+    const purchase = payment.proposal_id || payment.id;
+    const kept = newest.get(purchase);
+    if (!kept || (payment.created_at ?? '') > (kept.created_at ?? '')) newest.set(purchase, payment);
+  }
+  return [...newest.values()];
+}
+
+function paymentItem({ id, status }: PaymentRecord, { t }: Translator): PriorityItem | null {
+  const code = statusCode(status);
+  const failed = code === 'FAILED' || code === 'EXPIRED';
+  if (!failed && code !== 'CREATED' && code !== 'PENDING_CUSTOMER') return null;
+  return {
+    key: `pay-${id}`,
+    icon: 'credit-card',
+    tint: failed ? 'red' : 'gold',
+    title: t(failed ? 'prioPaymentFailed' : 'prioPaymentAwaiting'),
+    body: t(failed ? 'prioPaymentFailedBody' : 'prioPaymentAwaitingBody'),
+    go: () => router.push({ pathname: '/payments/[id]', params: { id } }),
+  };
+}
+
+function claimItem({ id, claim_number }: ClaimRecord, { t }: Translator): PriorityItem {
+  return {
+    key: `claim-${id}`,
+    icon: 'file-warning',
+    tint: 'gold',
+    title: t('prioClaimEvidence'),
+    body: claim_number || t('prioClaimEvidenceBody'),
+    go: () => router.push({ pathname: '/claim/[id]', params: { id } }),
+  };
+}
+
+function renewalItem(policy: PolicyRecord, { t, date }: Translator): PriorityItem {
+  const { id, policy_number, coverage_ends_at: end } = policy;
+  return {
+    key: `renew-${id}`,
+    icon: 'refresh-cw',
+    tint: 'gold',
+    title: t('prioPolicyExpiring', { number: policy_number ?? '' }),
+    body: t('prioPolicyExpiringBody', { days: daysUntil(end) ?? 0, date: date(end) }),
+    go: () => router.push({ pathname: '/policy/[id]/renew', params: { id } }),
+  };
+}
+
+function identityItem(kyc: KycRecord | undefined, { t }: Translator): PriorityItem | null {
+  const submission = kyc?.submission;
+  if (!submission) return null;
+  const { phase } = kycPhase(submission.status, submission.expires_at);
+  const refused = phase === 'more_info' || phase === 'rejected' || phase === 'expired';
+  if (!refused && phase !== 'draft') return null;
+  return {
+    key: 'kyc',
+    icon: 'id-card',
+    tint: refused ? 'red' : 'blue',
+    title: t('prioKyc'),
+    body: submission.remediation_reason || t('prioKycBody'),
+    go: () => router.push('/onboarding/kyc'),
+  };
+}
