@@ -38,13 +38,14 @@ export function forgetProposalSlots(keys: AttemptKeys, proposalId: string): Atte
 
 // A key that got lost between a read and a write would let somebody pay twice.
 const oneByOne = inTurn();
-/** Keys of this run count even if the phone could not store them, or cannot read them back. */
-let known: AttemptKeys = {};
+/** Read once in a run, so that keys count even if the phone could not store them. */
+let known: AttemptKeys | null = null;
 
-const read = async (): Promise<AttemptKeys> => ({
-  ...(await SecureJson.read<AttemptKeys>(ITEM, {})),
-  ...known,
-});
+/** Fails when the phone cannot be read just now: a key that is there but not found would be made anew. */
+async function read(): Promise<AttemptKeys> {
+  known ??= (await SecureJson.find<AttemptKeys>(ITEM)) ?? {};
+  return known;
+}
 
 /** The idempotency keys of payments. By the same key the server knows a repeated request from a new payment. */
 export const PaymentAttemptKeys = {
@@ -60,8 +61,8 @@ export const PaymentAttemptKeys = {
       return paymentIdempotencyKey(uuid);
     }),
 
-  areKnown: async (proposalId: string): Promise<boolean> =>
-    Object.keys(await read()).some((slot) => slot.startsWith(`${proposalId}:`)),
+  areKnown: (proposalId: string): Promise<boolean> =>
+    oneByOne(async () => Object.keys(await read()).some((slot) => slot.startsWith(`${proposalId}:`))),
 
   /** For a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>

@@ -158,6 +158,18 @@ describe('a payment', () => {
     expect(payments.size).toBe(1);
   });
 
+  test('waits when its key cannot be read just now', async () => {
+    answerTo = () => 'lost';
+    await settled(pay());
+    answerTo = () => undefined;
+    restart();
+    store().setProposal({ id: 'A' });
+    phone.failNext('secureItems.get', 'velmora.payment_attempt_keys.n');
+    expect((await settled(pay())).status).toBe('rejected');
+    await pay();
+    expect(payments.size).toBe(1);
+  });
+
   test('that was refused is followed by one with a new key', async () => {
     const first = await pay();
     for (const payment of payments.values()) payment.status = 'FAILED';
