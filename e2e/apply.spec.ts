@@ -10,6 +10,7 @@ const car = {
   vehicle_value_minor: 600_000_000,
   cover_type: 'COMPREHENSIVE',
 };
+const home = { property_type: 'APARTMENT', city: 'DOUALA', declared_value_minor: 2_000_000_000 };
 const trip = { destination_country: 'FRANCE', departure_date: '2030-03-01', return_date: '2030-03-15' };
 
 for (const [language, words] of LANGUAGES) {
@@ -42,6 +43,9 @@ for (const [language, words] of LANGUAGES) {
   test.describe(language, () => {
     test('a trip is insured without a question', async ({ app, page }) => {
       await openOffers(app, 'TRAVEL', trip);
+      await app.fail({ path: '/quotes', method: 'POST', kind: 'fail' });
+      await button(page, 'roSelect').last().click();
+      await expect(page.getByRole('alert')).toBeInViewport();
       await button(page, 'roSelect').first().click();
       await expect(page.getByText(words.proposalStatus_PAYMENT_PENDING)).toBeVisible();
 
@@ -110,6 +114,23 @@ for (const [language, words] of LANGUAGES) {
       await app.advance(20_000);
       await button(page, 'pmRefresh').click();
       await expect(button(page, 'prReviewPay')).toBeVisible();
+    });
+
+    test('an application is read again only while it is in front', async ({ app, page }) => {
+      await openOffers(app, 'HOME', home);
+      await page.clock.install();
+      await button(page, 'roSelect').first().click();
+      await expect(page.getByText(words.prAutoCheck)).toBeVisible();
+      const reads = async () =>
+        (await app.requests('/proposals/', 'GET')).filter(({ path }) => !path.endsWith('checklist')).length;
+      const first = await reads();
+      await page.clock.runFor(30_000);
+      await expect.poll(reads).toBe(first + 1);
+
+      await button(page, 'prAll').click();
+      await expect(page).toHaveURL('/proposals');
+      await page.clock.runFor(90_000);
+      expect(await reads()).toBe(first + 1);
     });
   });
 }

@@ -8,6 +8,9 @@ const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
 
 const localeOf = (language: string) => (language === 'fr' ? 'fr-CM' : 'en-CM');
 
+/** Between a name and its value: French sets a space before the colon too. */
+export const colon = (language: string) => (language === 'fr' ? '\u00A0: ' : ': ');
+
 /** An amount in whole francs (not hundredths), as "12,500 FCFA". */
 export function formatXaf(francs: number, language: string): string {
   if (!Number.isFinite(francs)) return NOTHING;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterOffers, insurerSummary } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
+import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FilterButton } from '@/ui/filters/FilterButton';
 import { FiltersSheet } from '@/ui/filters/FiltersSheet';
@@ -28,7 +29,7 @@ interface Props {
 
 /** The order of the offers, and the sheet in which it and the filters are changed. */
 export function OfferFiltersBar({ offers, choices, onChoices, limits, onLimits, onClear }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const [open, setOpen] = useState(false);
   const sorts = useOfferSorts();
   const sections: FilterSection[] = [
@@ -72,7 +73,7 @@ export function OfferFiltersBar({ offers, choices, onChoices, limits, onLimits, 
   return (
     <View style={styles.bar}>
       <Text type="label" color={colors.neutral700} style={styles.fill}>
-        {`${t('ofSort')}: ${sort?.label ?? ''}`}
+        {t('ofSort') + colon(language) + (sort?.label ?? '')}
       </Text>
       <FilterButton
         label={t('ofFilters')}

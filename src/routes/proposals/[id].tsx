@@ -1,9 +1,12 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import { type RefObject, useRef } from 'react';
+import type { ScrollView } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { canWithdrawProposal } from '@/core/domain/proposals';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
+import { ActionError } from '@/features/purchase/ActionError';
 import { CompareOthersButton } from '@/features/purchase/CompareOthersButton';
 import { CounterofferCard } from '@/features/purchase/CounterofferCard';
 import { DocumentsCard } from '@/features/purchase/DocumentsCard';
@@ -39,6 +42,7 @@ function Application({ id }: { id: string }) {
   const { t } = useTranslation();
   const application = useProposal(id);
   const { proposal, loading, error, reload } = application;
+  const screen = useRef<ScrollView>(null);
 
   const footer = proposal && (
     <CtaBar>
@@ -48,21 +52,24 @@ function Application({ id }: { id: string }) {
   );
 
   return (
-    <Screen footer={footer}>
+    <Screen footer={footer} scrollRef={screen}>
       <BrandHeader title={t('prTitle')} subtitle={proposal?.proposal_number ?? undefined} />
       <QuoteSteps current={3} />
       {!proposal && loading && <LoadingState label={t('prLoading')} />}
       {!proposal && !loading && (
         <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={() => void reload()} />
       )}
-      {proposal && <Progress {...application} proposal={proposal} />}
+      {proposal && <Progress {...application} proposal={proposal} screen={screen} />}
     </Screen>
   );
 }
 
-type ProgressProps = ReturnType<typeof useProposal> & { proposal: ProposalRecord };
+type ProgressProps = ReturnType<typeof useProposal> & {
+  proposal: ProposalRecord;
+  screen: RefObject<ScrollView | null>;
+};
 
-function Progress({ proposal, checklist, reload }: ProgressProps) {
+function Progress({ proposal, checklist, reload, screen }: ProgressProps) {
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -149,7 +156,7 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
           onPress={() => void withdraw()}
         />
       )}
-      {Boolean(withdrawal.error) && <ErrorCard error={withdrawal.error} fallback={t('prWithdrawFailed')} />}
+      <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} screen={screen} />
     </>
   );
 }

@@ -1,9 +1,10 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
 import { compareRows } from '@/core/domain/offerComparison';
 import { type OfferSort, providerName, sortOffers } from '@/core/domain/offers';
 import { useInsurance } from '@/core/purchase';
+import { ActionError } from '@/features/purchase/ActionError';
 import { CompareTable, compareTableStyles } from '@/features/purchase/CompareTable';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { initialsOf } from '@/features/purchase/initialsOf';
@@ -20,7 +21,6 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { EmptyState } from '@/ui/data/EmptyState';
-import { ErrorCard } from '@/ui/data/ErrorCard';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { SortFilter } from '@/ui/filters/SortFilter';
 import { Button } from '@/ui/kit/Button';
@@ -43,6 +43,7 @@ export default function CompareOffers() {
   const sorts = useOfferSorts();
   const logoOf = useInsurerLogos();
   const now = useNow();
+  const screen = useRef<ScrollView>(null);
   // In place of this screen: going back from the application leads to the offers.
   const selection = useOfferSelection((id) =>
     router.replace({ pathname: '/proposals/[id]', params: { id } }),
@@ -68,7 +69,7 @@ export default function CompareOffers() {
   }
 
   return (
-    <Screen>
+    <Screen scrollRef={screen}>
       <BrandHeader title={t('cmpPageTitle')} subtitle={t('cmpPageSubtitle')} />
       <QuoteSteps current={2} />
       {quote && <QuoteCard quote={quote} product={product} />}
@@ -78,7 +79,7 @@ export default function CompareOffers() {
         count={chosen.length}
         onChange={(value) => setSort(value as OfferSort)}
       />
-      {Boolean(selection.error) && <ErrorCard error={selection.error} fallback={t('ofSelectFailed')} />}
+      <ActionError error={selection.error} fallback={t('ofSelectFailed')} screen={screen} />
 
       {sortOffers(chosen, sort).map((offer) => (
         <OfferCard

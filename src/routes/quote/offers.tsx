@@ -1,9 +1,11 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { num } from '@/core/domain/num';
 import { filterOffers, sortOffers } from '@/core/domain/offers';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
+import { ActionError } from '@/features/purchase/ActionError';
 import { toggleCompared } from '@/features/purchase/compareSelection';
 import { InsurersCard } from '@/features/purchase/InsurersCard';
 import { OfferCard } from '@/features/purchase/OfferCard';
@@ -54,6 +56,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   const busy = useInsurance((state) => state.busy);
   const storeError = useInsurance((state) => state.error);
   const now = useNow();
+  const screen = useRef<ScrollView>(null);
   const [choices, setChoices] = useState(NO_CHOICES);
   const [limits, setLimits] = useState(NO_LIMITS);
   const [picked, setPicked] = useState<readonly string[]>([]);
@@ -94,7 +97,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   );
 
   return (
-    <Screen footer={compareBar}>
+    <Screen footer={compareBar} scrollRef={screen}>
       <BrandHeader title={t('ofTitle')} subtitle={t('ofSubtitle', { count: offers.length })} />
       <QuoteSteps current={2} />
       <QuoteCard quote={quote} product={product} />
@@ -115,7 +118,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
           onRetry={rerate}
         />
       )}
-      {Boolean(selection.error) && <ErrorCard error={selection.error} fallback={t('ofSelectFailed')} />}
+      <ActionError error={selection.error} fallback={t('ofSelectFailed')} screen={screen} />
 
       <InsurersCard offers={offers} selected={choices.prov ?? []} onToggle={toggleInsurer} />
       {several && (

@@ -1,15 +1,15 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
+import { ActionError } from '@/features/purchase/ActionError';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
-import { ErrorCard } from '@/ui/data/ErrorCard';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -25,6 +25,7 @@ export default function Referral() {
   const navigation = useNavigation();
   const [status, setStatus] = useState('REFERRED');
   const check = useAction();
+  const screen = useRef<ScrollView>(null);
 
   /** Gives how the record stands and, once the insurer has decided, the way on. */
   const ask = async (): Promise<{ status?: string | null; goOn?: () => void }> => {
@@ -52,6 +53,7 @@ export default function Referral() {
 
   return (
     <Screen
+      scrollRef={screen}
       footer={
         <CtaBar>
           {Boolean(quoteId || proposalId) && (
@@ -84,7 +86,7 @@ export default function Referral() {
         <Text color={colors.neutral700}>{t('qtReferralBody')}</Text>
       </Card>
       <Banner icon="hourglass" body={t('qtExpectedResponse')} />
-      {Boolean(check.error) && <ErrorCard error={check.error} fallback={t('qtStatusNotRefreshed')} />}
+      <ActionError error={check.error} fallback={t('qtStatusNotRefreshed')} screen={screen} />
     </Screen>
   );
 }

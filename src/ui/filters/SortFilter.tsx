@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
@@ -18,7 +19,7 @@ interface Props {
 
 /** Chooses an order and nothing else. */
 export function SortFilter({ value, options, onChange, count }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const [open, setOpen] = useState(false);
   const standard = options[0]?.value ?? '';
   const chosen = options.find((option) => option.value === value);
@@ -26,7 +27,7 @@ export function SortFilter({ value, options, onChange, count }: Props) {
   return (
     <View style={styles.row}>
       <Text type="label" color={colors.neutral700} style={styles.order}>
-        {`${t('filterSort')}: ${chosen?.label ?? ''}`}
+        {t('filterSort') + colon(language) + (chosen?.label ?? '')}
       </Text>
       <FilterButton
         label={t('filtersTitle')}

@@ -1,9 +1,10 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { canResubmitProposal } from '@/core/domain/proposals';
 import { statusCode } from '@/core/domain/statuses';
+import { ActionError } from '@/features/purchase/ActionError';
 import { DocumentStatusChip } from '@/features/purchase/DocumentStatusChip';
 import { InformationRequestLines } from '@/features/purchase/InformationRequestLines';
 import { requirementLabel } from '@/features/purchase/requirementsOf';
@@ -33,6 +34,7 @@ export default function ProposalInformationRequest() {
   const { data: checklist, loading, error, reload } = useLoad(() => ProposalLifecycleApi.checklist(id), [id]);
   const [answer, setAnswer] = useState('');
   const sending = useAction();
+  const screen = useRef<ScrollView>(null);
 
   const status = statusCode(checklist?.status);
   const isOpen = status === 'INFORMATION_REQUIRED';
@@ -62,7 +64,7 @@ export default function ProposalInformationRequest() {
   );
 
   return (
-    <Screen footer={resubmitBar}>
+    <Screen footer={resubmitBar} scrollRef={screen}>
       <BrandHeader title={t('prInfoTitle')} />
       {!checklist && loading && <LoadingState label={t('prInfoLoading')} />}
       {!checklist && !loading && (
@@ -108,7 +110,7 @@ export default function ProposalInformationRequest() {
               onChangeText={setAnswer}
             />
           </Card>
-          {Boolean(sending.error) && <ErrorCard error={sending.error} fallback={t('prInfoFailed')} />}
+          <ActionError error={sending.error} fallback={t('prInfoFailed')} screen={screen} />
         </>
       )}
     </Screen>
