@@ -12,6 +12,9 @@ for (const [language, words] of LANGUAGES) {
     await expect(screen.getByText('LT 482 CE').first()).toBeVisible();
     await expect(screen.getByText(words.pdPaidUpToDate)).toBeVisible();
 
+    await page.getByRole('button', { name: words.pdPaymentStatus }).click();
+    await expect(page.getByRole('heading', { name: words.pdPayments, exact: true })).toBeInViewport();
+
     await page.getByRole('button', { name: words.pdCertificate, exact: true }).click();
     await expect(screen.frameLocator('iframe').locator('canvas')).toBeVisible();
     await page.getByRole('button', { name: words.back }).click();

@@ -9,11 +9,13 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Screen } from '@/ui/kit/Screen';
 import { space } from '@/ui/theme';
 import { PolicyDetails } from './PolicyDetails';
+import { useHeaderLabels } from './useHeaderLabels';
 
 /** The customer's screen of one policy. */
 export function PolicyDetailView({ id }: { id: string }) {
   const { t } = useTranslation();
   const { data: policy, loading, error, reload } = useLoad(() => WalletApi.policy(id), [id]);
+  const labels = useHeaderLabels();
   const column = useRef<ScrollView>(null);
   const scrollTo = (top: number) =>
     column.current?.scrollTo({ y: Math.max(0, top - space.x3), animated: true });
@@ -25,7 +27,7 @@ export function PolicyDetailView({ id }: { id: string }) {
       {Boolean(error) && (
         <ErrorCard error={error} fallback={t(policy ? 'pdStale' : 'pdLoadFailed')} onRetry={reload} />
       )}
-      {policy && <PolicyDetails routeId={id} policy={policy} scrollTo={scrollTo} />}
+      {policy && <PolicyDetails labels={labels} routeId={id} policy={policy} scrollTo={scrollTo} />}
     </Screen>
   );
 }

@@ -15,9 +15,11 @@ import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
+import { useColumns } from '@/ui/useColumns';
 import { BeneficiariesSection } from './BeneficiariesSection';
 import { CoverDetailsCard } from './CoverDetailsCard';
 import { EmergencyStrip } from './EmergencyStrip';
+import type { HeaderLabels } from './headerLabels';
 import { InsuredCard } from './InsuredCard';
 import { PaymentStatusCard } from './PaymentStatusCard';
 import { PolicyClaimsCard } from './PolicyClaimsCard';
@@ -29,26 +31,27 @@ import { policyIdentity } from './policyIdentity';
 import { policyRights } from './policyRights';
 import { StickerCard } from './StickerCard';
 import { useContactProvider } from './useContactProvider';
-import { useHeaderLabels } from './useHeaderLabels';
 import { usePolicySurroundings } from './usePolicySurroundings';
 
 interface Props {
   /** The screen's own id, under which its documents are asked for. */
   routeId: string;
   policy: PolicyRecord;
+  /** The legal words for what the head shows. */
+  labels: HeaderLabels;
   scrollTo: (top: number) => void;
 }
 
 const NOT_BROKEN = '\u2011';
 
-export function PolicyDetails({ routeId, policy, scrollTo }: Props) {
+export function PolicyDetails({ routeId, policy, labels, scrollTo }: Props) {
   const translator = useTranslation();
   const { t, language } = translator;
   const { xaf, date } = useFormatters();
-  const labels = useHeaderLabels();
   const { payments, claims, insurer, support } = usePolicySurroundings(policy);
   const { busy: contacting, contact } = useContactProvider(policy);
   const paymentsTop = useRef(0);
+  const tile = useColumns().isNarrow && styles.halfTile;
 
   const { id, delivery, coverage_starts_at: startsAt, coverage_ends_at: endsAt } = policy;
   const status = policyStatusInfo(policy.status, language);
@@ -104,9 +107,16 @@ export function PolicyDetails({ routeId, policy, scrollTo }: Props) {
 
       <View style={styles.actions}>
         <View style={styles.tiles}>
-          <IconTile small icon="file-text" label={t('pdViewDocuments')} onPress={openDocuments} />
           <IconTile
             small
+            style={tile}
+            icon="file-text"
+            label={t('pdViewDocuments')}
+            onPress={openDocuments}
+          />
+          <IconTile
+            small
+            style={tile}
             tint="gold"
             icon="refresh-cw"
             label={t('pdRenewPolicy')}
@@ -115,6 +125,7 @@ export function PolicyDetails({ routeId, policy, scrollTo }: Props) {
           />
           <IconTile
             small
+            style={tile}
             tint="red"
             icon="file-warning"
             label={t('pdFileClaim')}
@@ -123,6 +134,7 @@ export function PolicyDetails({ routeId, policy, scrollTo }: Props) {
           />
           <IconTile
             small
+            style={tile}
             icon="headset"
             label={t('pdContact')}
             disabled={contacting}
@@ -169,6 +181,7 @@ export function PolicyDetails({ routeId, policy, scrollTo }: Props) {
 
 const styles = StyleSheet.create({
   actions: { gap: space.x2 },
-  tiles: { flexDirection: 'row', gap: space.x2 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  halfTile: { flexBasis: '40%' },
   pair: { flexDirection: 'row', gap: space.x3 },
 });

@@ -4,6 +4,7 @@ import type { PolicyDocument, PolicyRecord } from '@/core/api/policies';
 import { openableUrl } from '@/core/domain/openableUrl';
 import { humanize } from '@/core/domain/text';
 import type { BrandTint } from '@/core/domain/tones';
+import { rows } from '@/core/page';
 import { useCertificate } from '@/features/purchase/useCertificate';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -36,7 +37,7 @@ function openPolicyDocument({ id, download_url }: PolicyDocument, title: string)
 export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
   const { t, date } = useTranslation();
   const certificate = useCertificate(policyId);
-  const documents = policy.documents ?? [];
+  const documents = rows<PolicyDocument>(policy.documents);
   const others = documents
     .filter((document) => !isCertificate(document))
     .map((document) => {

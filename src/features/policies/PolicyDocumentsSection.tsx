@@ -52,7 +52,7 @@ export function PolicyDocumentsSection({ policyId }: { policyId: string }) {
           set && (
             <View style={styles.count}>
               <Icon name="files" size={16} color={colors.neutral600} />
-              <Text type="meta" color={colors.neutral600}>
+              <Text type="meta" color={colors.neutral600} style={styles.countText}>
                 {t('docAvailable', { count: counts.reduce((sum, count) => sum + count, 0) })}
               </Text>
             </View>
@@ -125,6 +125,7 @@ export function PolicyDocumentsSection({ policyId }: { policyId: string }) {
 const styles = StyleSheet.create({
   section: { gap: space.x4 },
   count: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
+  countText: { flexShrink: 1 },
   // The chips pass under the screen's edges instead of ending at the column's.
   tabs: { marginHorizontal: -space.x5 },
   tabRow: { flexWrap: 'nowrap', paddingHorizontal: space.x5 },

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { PolicyApi } from '@/core/api/policies';
 import { isNotFound } from '@/core/domain/errors';
@@ -8,6 +9,7 @@ import { openDocumentUrl } from '@/ui/documents/openDocument';
 /** Opens a policy's certificate, or says why there is nothing to open yet. */
 export function useCertificate(policyId: string) {
   const { t } = useTranslation();
+  const navigation = useNavigation();
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState('');
 
@@ -17,9 +19,12 @@ export function useCertificate(policyId: string) {
     try {
       const { download_url, serial_number: serial } = await PolicyApi.certificate(policyId);
       const url = openableUrl(download_url);
-      if (url) openDocumentUrl(url, t('pdCertificate'), serial ? `certificate-${serial}` : undefined);
-      // Without a serial, the blanks on both sides of its place are left.
-      else setMessage(t('pdCertPending', { serial: serial ?? '' }).replace('  ', ' '));
+      if (!url) {
+        // Without a serial, the blanks on both sides of its place are left.
+        setMessage(t('pdCertPending', { serial: serial ?? '' }).replace('  ', ' '));
+      } else if (navigation.isFocused()) {
+        openDocumentUrl(url, t('pdCertificate'), serial ? `certificate-${serial}` : undefined);
+      }
     } catch (error) {
       setMessage(t(isNotFound(error) ? 'pdCertNone' : 'pdCertFailed'));
     }

@@ -21,7 +21,7 @@ export function SectionHeading({ title, icon, action, onAction, right }: Props) 
       <Text type="sectionTitle" role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
-      {right && <View>{right}</View>}
+      {right && <View style={styles.right}>{right}</View>}
       {Boolean(action) && (
         <Pressable role="button" onPress={onAction} hitSlop={8} style={styles.link}>
           <Text type="label" color={colors.blue600}>
@@ -37,5 +37,6 @@ export function SectionHeading({ title, icon, action, onAction, right }: Props) 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
+  right: { flexShrink: 1 },
   link: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 2 },
 });

@@ -1,3 +1,7 @@
+import { act, screen as phone } from '@testing-library/react-native';
+import { router, useLocalSearchParams } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { Text } from '@/ui/Text';
 import { parseVerifyInput, verifyRoute } from './verifyInput';
 
 test.each<[string, unknown, string | null, string | null]>([
@@ -25,10 +29,12 @@ test('the route carries only what there is', () => {
     pathname: '/verify/[code]',
     params: { code: 'ATT1' },
   });
-  expect(verifyRoute({ reference: 'ATT1', token: 'k' }, 'https://velmora.test/a.pdf', 'Car').params).toEqual({
-    code: 'ATT1',
-    t: 'k',
-    source: 'https://velmora.test/a.pdf',
-    title: 'Car',
-  });
+});
+
+test('everything reaches the screen letter by letter', () => {
+  const screen = () => <Text>{Object.values(useLocalSearchParams()).join(' | ')}</Text>;
+  renderRouter({ index: () => null, 'verify/[code]': screen });
+  const link = 'https://files.velmora.test/a%20b.pdf?key=A%2FB&signature=x%2By%3D';
+  act(() => router.push(verifyRoute({ reference: 'ATT/1 %', token: 'a+b%2F=' }, link, 'Cover 100 %')));
+  expect(phone.getByText(`ATT/1 % | a+b%2F= | ${link} | Cover 100 %`)).toBeTruthy();
 });
