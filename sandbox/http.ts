@@ -19,7 +19,7 @@ export class Refusal extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
     readonly code: string,
-    readonly detail: string = code,
+    readonly detail?: string,
     readonly fields?: Readonly<Record<string, readonly string[]>>,
     readonly headers?: Readonly<Record<string, string>>,
   ) {
