@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { highContrast, useHighContrast } from '@/ui/highContrast';
 import { FIELD } from '@/ui/kit/field';
+import { RadioDot } from '@/ui/kit/RadioDot';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
@@ -37,9 +38,7 @@ export function RadioRow({ question, label, subtitle, selected, failing, onPress
         style,
       ]}
     >
-      <View style={[styles.circle, selected && styles.chosen]}>
-        {selected && <View style={styles.dot} />}
-      </View>
+      <RadioDot selected={selected} />
       <View style={styles.words}>
         <Text style={selected && styles.strong}>{label}</Text>
         {Boolean(subtitle) && (
@@ -70,17 +69,6 @@ const styles = StyleSheet.create({
   failing: { borderColor: colors.danger },
   selected: { borderColor: colors.blue600, backgroundColor: colors.blue50 },
   pressed: { opacity: 0.85 },
-  circle: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderColor: colors.neutral400,
-  },
-  chosen: { borderColor: colors.blue600 },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.blue600 },
   words: { flex: 1 },
   strong: { fontFamily: type.label.fontFamily },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { RadioDot } from '@/ui/kit/RadioDot';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, operatorColors, radius, space, type } from '@/ui/theme';
@@ -65,9 +66,7 @@ export function NetworkTiles({ value, onChange, disabled = false, readOnly = fal
                 {t(network.sub)}
               </Text>
             </View>
-            <View style={[styles.circle, selected && styles.chosen]}>
-              {selected && <View style={styles.dot} />}
-            </View>
+            <RadioDot selected={selected} />
           </>
         );
         if (readOnly) {
@@ -117,15 +116,4 @@ const styles = StyleSheet.create({
   badgeText: { fontFamily: type.cardTitle.fontFamily, fontSize: 12, lineHeight: 16 },
   longBadge: { fontSize: 10 },
   texts: { flex: 1 },
-  circle: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderColor: colors.neutral300,
-  },
-  chosen: { borderColor: colors.blue600 },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.blue600 },
 });

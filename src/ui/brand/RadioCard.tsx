@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import type { IconName } from '../kit/icons';
+import { RadioDot } from '../kit/RadioDot';
 import { ripple } from '../kit/ripple';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
@@ -57,9 +58,7 @@ export function RadioCard({
         {children}
       </View>
       {right && <View>{right}</View>}
-      <View style={[styles.circle, selected && styles.chosen]}>
-        {selected && <View style={styles.dot} />}
-      </View>
+      <RadioDot selected={selected} />
       {trailing && <View>{trailing}</View>}
     </Pressable>
   );
@@ -81,15 +80,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.85 },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 17, lineHeight: 22 },
-  circle: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderColor: colors.neutral300,
-  },
-  chosen: { borderColor: colors.blue600 },
-  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.blue600 },
 });

@@ -1,0 +1,31 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { renderRouter, screen } from 'expo-router/testing-library';
+import { useInsurance } from '@/core/purchase';
+import { json, testServer } from '@/core/testServer';
+import { Text } from '@/ui/Text';
+import { useOfferSelection } from './useOfferSelection';
+
+const server = testServer();
+
+function Offers() {
+  const { select } = useOfferSelection((id) =>
+    router.replace({ pathname: '/proposals/[id]', params: { id } }),
+  );
+  return <Text onPress={() => void select({ id: 'o1' })}>Choose</Text>;
+}
+
+const choose = () => act(async () => fireEvent.press(screen.getByText('Choose')));
+
+test('opens only the application that this choice has made', async () => {
+  server.answer = ({ address }) => json(address === '/proposals' ? { id: 'made-now' } : {});
+  useInsurance.setState({ quote: { id: 'q1' }, proposal: { id: 'held-before' }, busy: true });
+  const app = renderRouter({ index: Offers, 'proposals/[id]': () => null });
+
+  await choose();
+  expect(app.getPathname()).toBe('/');
+
+  act(() => useInsurance.setState({ busy: false }));
+  await choose();
+  expect(app.getPathname()).toBe('/proposals/made-now');
+});

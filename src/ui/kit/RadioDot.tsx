@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../theme';
+
+/** The drawn circle of a radio. Whoever takes the press says its role and state. */
+export function RadioDot({ selected }: { selected: boolean }) {
+  return (
+    <View style={[styles.circle, selected && styles.selected]}>
+      {selected && <View style={styles.dot} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: colors.neutral400,
+  },
+  selected: { borderColor: colors.blue600 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.blue600 },
+});
