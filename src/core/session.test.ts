@@ -109,6 +109,21 @@ describe('bringing a session back', () => {
     expect([...memoryPhone.secure.keys()].filter((key) => /token|session_cache/.test(key))).toEqual([]);
   });
 
+  test.each<[string, string, Response]>([
+    ['over', '/auth/mobile/refresh', json({}, 401)],
+    ['still good', SESSION, json(AWA)],
+  ])('does nothing to who has signed in meanwhile, when the old one is %s', async (_, path, answer) => {
+    await TokenVault.save('old-a', 'old-r');
+    answers[SESSION] = () => json({}, 401);
+    answers[path] = async () => {
+      await TokenVault.save('new-a', 'new-r');
+      return answer;
+    };
+    await session().hydrate();
+    expect(session().bootstrap).toBeNull();
+    expect(await tokens()).toEqual(['new-a', 'new-r']);
+  });
+
   test('a secure store that cannot be read offers a retry, but signs nobody out', async () => {
     await TokenVault.save('a', 'r');
     memoryPhone.failNext('secureItems.get', 'velmora.access_token');

@@ -48,15 +48,17 @@ export function isCredentialFailure(error: unknown): boolean {
   return error instanceof ApiError && (error.status === 401 || error.code === 'SESSION_EXPIRED');
 }
 
+let changes = 0;
+
 /** Grows with every sign-in and every end: an answer asked for before belongs to another session. */
-let session = 0;
+const session = () => changes + TokenVault.signIns();
 
 // The steps that change what is stored run one after another, or a sign-out could be half undone.
 const oneByOne = inTurn();
 
 const ifStill = (asked: number, work: () => unknown): Promise<void> =>
   oneByOne(async () => {
-    if (asked === session) await work();
+    if (asked === session()) await work();
   });
 
 export const useSession = create<SessionStore>()((set, get) => {
@@ -71,7 +73,7 @@ export const useSession = create<SessionStore>()((set, get) => {
     try {
       await runAll(steps);
     } finally {
-      session += 1;
+      changes += 1;
       set({ ...ANONYMOUS, error });
     }
   };
@@ -96,7 +98,7 @@ export const useSession = create<SessionStore>()((set, get) => {
     status: 'booting',
 
     async hydrate() {
-      const asked = session;
+      const asked = session();
       const previous = get().status;
       set({ status: hydrateStartStatus(previous), error: null });
       await useLanguage.getState().loadLanguage();
@@ -129,7 +131,7 @@ export const useSession = create<SessionStore>()((set, get) => {
         const workspace = onlyWorkspace(document);
         if (workspace) await TokenVault.setTenant(workspace.tenant_id);
         await SessionCache.write(document);
-        session += 1;
+        changes += 1;
         signedIn(document, workspace);
       }),
 
@@ -142,7 +144,7 @@ export const useSession = create<SessionStore>()((set, get) => {
       }),
 
     async refreshWorkspaces(tenantId) {
-      const asked = session;
+      const asked = session();
       const document = await AuthApi.session();
       await ifStill(asked, async () => {
         const { workspaces } = document;

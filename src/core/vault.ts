@@ -16,13 +16,20 @@ async function write(access: string, refresh: string): Promise<void> {
   await Promise.all([secureItems.set(ACCESS, access), secureItems.set(REFRESH, refresh)]);
 }
 
+let signIns = 0;
 let endings = 0;
 
 let deviceIdOnItsWay: Promise<string> | null = null;
 
 /** The tokens, the workspace they are used in, this install's id, and a payment to pick up after a restart. */
 export const TokenVault = {
-  save: (access: string, refresh: string) => tokensInTurn(() => write(access, refresh)),
+  /** For a sign-in, which also ends the session that was there. */
+  save: (access: string, refresh: string) =>
+    tokensInTurn(() => {
+      signIns += 1;
+      endings += 1;
+      return write(access, refresh);
+    }),
   /** Saves a refreshed pair, unless the token it was got for is no longer the stored one: then false. */
   renew: (used: string, access: string, refresh: string) =>
     tokensInTurn(async () => {
@@ -42,6 +49,7 @@ export const TokenVault = {
     }),
   /** How many sessions have ended: when it grows, what was asked for before was another session's. */
   endings: () => endings,
+  signIns: () => signIns,
   setPendingPayment: (paymentId: string) => secureItems.set(PENDING_PAYMENT, paymentId),
   pendingPayment: () => secureItems.get(PENDING_PAYMENT),
   clearPendingPayment: () => secureItems.remove(PENDING_PAYMENT),

@@ -16,7 +16,7 @@ export function formatXaf(francs: number, language: string): string {
   if (!Number.isFinite(francs)) return NOTHING;
   // Adding 0 turns the "-0" of a small negative amount into "0".
   const whole = Math.round(francs) + 0;
-  return `${whole.toLocaleString(localeOf(language), { maximumFractionDigits: 0 })} FCFA`;
+  return `${numberFormatter(localeOf(language)).format(whole)} FCFA`;
 }
 
 /** An amount in hundredths for the finance lists, grouped the French way in both languages. */
@@ -47,14 +47,21 @@ export function formatDisplayDate(value: DateValue, withTime = false): string {
   return formatCameroonDate(value, useLanguage.getState().language, withTime);
 }
 
-const formatters = new Map<string, Intl.DateTimeFormat>();
-
-/** Making a formatter takes milliseconds on a cheap phone, and a list asks for one in every row. */
-export function dateFormatter(locale: string, options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat {
-  const key = locale + JSON.stringify(options);
-  const known = formatters.get(key);
-  if (known) return known;
-  const made = new Intl.DateTimeFormat(locale, options);
-  formatters.set(key, made);
-  return made;
+/** Making a formatter takes milliseconds on a cheap phone, and a list asks for some in every row. */
+function madeOnce<F>() {
+  const formatters = new Map<string, F>();
+  return (key: string, make: () => F): F => {
+    const formatter = formatters.get(key) ?? make();
+    formatters.set(key, formatter);
+    return formatter;
+  };
 }
+
+const ofDates = madeOnce<Intl.DateTimeFormat>();
+const ofNumbers = madeOnce<Intl.NumberFormat>();
+
+export const dateFormatter = (locale: string, options: Intl.DateTimeFormatOptions) =>
+  ofDates(locale + JSON.stringify(options), () => new Intl.DateTimeFormat(locale, options));
+
+const numberFormatter = (locale: string) =>
+  ofNumbers(locale, () => new Intl.NumberFormat(locale, { maximumFractionDigits: 0 }));
