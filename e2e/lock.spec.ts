@@ -72,7 +72,7 @@ test('cover and lock lie above an open sheet', async ({ app, page }) => {
   await app.signIn('aminata');
   await page.evaluate(() => localStorage.setItem('velmora.biometric_enabled', 'true'));
   await page.getByRole('button', { name: 'Report a problem' }).click();
-  const note = page.getByRole('textbox');
+  const note = page.getByRole('textbox', { name: 'What went wrong?' });
   await note.fill('A secret');
   const isOnTop = (text: string) =>
     page.getByText(text).evaluate((words) => {

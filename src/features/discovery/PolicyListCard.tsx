@@ -47,7 +47,8 @@ export function PolicyListCard({ policy, onPress }: Props) {
             {title}
           </Text>
           <View style={styles.insurer}>
-            <InstitutionMark size={24} logoUrl={mark.logoUrl} initials={mark.initials} />
+            {/* A mark that could not load its logo gives up for good, but a list draws its cards again. */}
+            <InstitutionMark key={mark.logoUrl} size={24} logoUrl={mark.logoUrl} initials={mark.initials} />
             <Text type="meta" color={colors.neutral700} style={styles.insurerName}>
               {insurer}
             </Text>

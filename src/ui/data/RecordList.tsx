@@ -50,6 +50,8 @@ export function RecordList<Row>({
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
+      style={styles.list}
+      contentContainerStyle={styles.content}
     />
   );
 }
@@ -57,6 +59,9 @@ export function RecordList<Row>({
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
+  // To the edges of the screen: what stands out of the content column is not cut off.
+  list: { marginHorizontal: -space.x5 },
+  content: { paddingHorizontal: space.x5 },
   header: { gap: space.x4, paddingBottom: space.x4 },
   gap: { height: space.x3 },
   footer: { paddingTop: space.x6, paddingBottom: space.x8 },

@@ -1,0 +1,94 @@
+import { accounts, password } from '../sandbox/accounts.json';
+import { expect, test } from './app';
+import { LANGUAGES } from './words';
+
+for (const [language, words] of LANGUAGES) {
+  test(`a new customer's home leads to a first policy (${language})`, async ({ app, page }) => {
+    await app.signIn('paul', { language });
+    const screen = page.getByRole('main');
+    const tab = (key: keyof typeof words) => page.getByRole('tab', { name: words[key], exact: true });
+
+    await expect(screen.getByRole('heading', { name: /^Paul / })).toBeVisible();
+    await expect(screen.getByText(words.homeNoUnread)).toBeVisible();
+    await expect(screen.getByText(words.prioTitle.split('(')[0] ?? '')).toHaveCount(0);
+    await expect(screen.getByText(words.homeNoPolicies)).toHaveCount(2);
+
+    const search = screen.getByRole('textbox', { name: words.searchLabel });
+    await search.fill(' a ');
+    await search.press('Enter');
+    await expect(page).toHaveURL('/explore');
+    await tab('home').click();
+    await search.fill(' au ');
+    await search.press('Enter');
+    await expect(page).toHaveURL('/search?q=au');
+    await page.goBack();
+
+    await screen.getByRole('button', { name: words.filtersTitle, exact: true }).click();
+    await page.getByRole('checkbox', { name: words.catMotor, exact: true }).click();
+    await page.getByRole('button', { name: words.filtersShowResults }).click();
+    await expect(page).toHaveURL('/explore?cat=motor&prov=&sort=best&q=au');
+
+    await tab('policies').click();
+    await expect(screen.getByText(words.policiesEmpty)).toBeVisible();
+    await screen.getByRole('button', { name: words.compareInsurance, exact: true }).click();
+    await expect(page).toHaveURL('/quote/product');
+  });
+
+  test(`a home whose claims cannot be loaded tells all the rest (${language})`, async ({ app, page }) => {
+    await app.start('/sign-in', { language });
+    await app.call('PATCH', '/sandbox/people/aminata', { locale: language });
+    await app.fail({ path: '/mobile/claims', kind: 'fail', status: 500 });
+    const phone = accounts.find(({ id }) => id === 'aminata')?.phone.slice(4) ?? '';
+    await page.getByRole('textbox', { name: words.mobileNumber, exact: true }).fill(phone);
+    await page.getByRole('textbox', { name: words.password, exact: true }).fill(password);
+    await page.getByRole('button', { name: words.signIn, exact: true }).click();
+
+    const failed = page.getByRole('alert').filter({ hasText: words.loadErrorShort });
+    await expect(failed).toHaveCount(1);
+    await expect(page.getByRole('button', { name: /^POL-/ }).first()).toBeVisible();
+    await expect(page.getByText(words.prioPaymentFailed, { exact: true })).toBeVisible();
+    await expect(page.getByText(words.prioClaimEvidence, { exact: true })).toHaveCount(0);
+
+    await page.getByRole('button', { name: words.retry, exact: true }).click();
+    await expect(page.getByText(words.prioClaimEvidence, { exact: true })).toBeVisible();
+    await expect(failed).toHaveCount(0);
+    expect(await app.requests('/mobile/wallet?page=1')).toHaveLength(1);
+  });
+
+  test(`policies are searched, filtered and put in order (${language})`, async ({ app, page }) => {
+    await app.signIn('aminata', { language });
+    await page.getByRole('tab', { name: words.policies, exact: true }).click();
+    const screen = page.getByRole('main');
+    const cards = screen.getByRole('button', { name: /\. .*\. .*\. / });
+    await expect(cards.first()).toBeVisible();
+
+    await screen.getByRole('textbox').fill('POL-2026-00005');
+    await expect(screen.getByText(words.fltResultsOne)).toBeVisible();
+    await expect(cards).toHaveCount(1);
+    await screen.getByRole('button', { name: words.clearSearch }).click();
+
+    await screen.getByRole('button', { name: words.filtersTitle, exact: true }).click();
+    await page.getByRole('checkbox', { name: words.policyFilter_suspended, exact: true }).click();
+    await page.getByRole('checkbox', { name: words.catTravel, exact: true }).click();
+    await page.getByRole('button', { name: words.filtersShowResults }).click();
+    await expect(screen.getByText(words.policiesFilterEmpty)).toBeVisible();
+
+    // The filters stay while another tab is open.
+    await page.getByRole('tab', { name: words.home, exact: true }).click();
+    await page.getByRole('tab', { name: words.policies, exact: true }).click();
+    await screen.getByRole('button', { name: words.showAll, exact: true }).click();
+    await expect(cards.first()).toBeVisible();
+    await cards.first().click();
+    await expect(page).toHaveURL(/\/policy\/./);
+  });
+}
+
+test('whoever has just signed up is led to the identity check once', async ({ app, page }) => {
+  await app.start('/');
+  await page.evaluate(() => localStorage.setItem('velmora.pending_customer_onboarding', '1'));
+  await app.signIn('paul');
+  await expect(page).toHaveURL('/onboarding/kyc?first=1');
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: /^Paul / })).toBeVisible();
+  await expect(page).toHaveURL('/');
+});
