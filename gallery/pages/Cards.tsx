@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { LinkCard } from '@/ui/brand/LinkCard';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { HeritageAccent } from '@/ui/kit/HeritageAccent';
@@ -31,6 +32,14 @@ export function Cards() {
           <StatusChip label={t('claimStatus_CARRIER_REVIEW')} tone="info" />
           <Text>{t('claimStatusMsg_PAYMENT_PENDING')}</Text>
         </Card>
+      </Sample>
+      <Sample name="leading to a screen">
+        <LinkCard
+          icon="life-buoy"
+          title={t('helpComplaints')}
+          body={t('claimNext_contact')}
+          onPress={() => {}}
+        />
       </Sample>
       <Sample name="section title">
         <SectionTitle

@@ -6,6 +6,7 @@ import { Card } from '@/ui/kit/Card';
 import { FlowRow } from '@/ui/kit/FlowRow';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Step } from '@/ui/kit/Step';
+import { SupportContactList } from '@/ui/support/SupportContactList';
 import { Sample, Samples } from '../Samples';
 
 export function Rows() {
@@ -42,6 +43,9 @@ export function Rows() {
           <Step label={t('payStepInitiated')} complete />
           <Step label={t('payCheckPhone')} />
         </Card>
+      </Sample>
+      <Sample name="people to reach">
+        <SupportContactList heading={t('talkToUs')} />
       </Sample>
       <Sample name="notices">
         <Banner icon="info" title={t('claimNextSteps')} body={t('claimNext_contact')} />

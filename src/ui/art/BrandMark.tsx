@@ -11,15 +11,14 @@ interface Props {
 }
 
 export function BrandMark({ compact = false, inverse = false, size = 36 }: Props) {
+  const fontSize = Math.max(20, size * 0.55);
   return (
     <View accessible role="img" aria-label="Velmora" style={styles.row}>
       <Picture
         source={require('../../../assets/icon.png')}
         style={{ width: size, height: size, borderRadius: size * 0.22 }}
       />
-      {!compact && (
-        <Wordmark inverse={inverse} style={{ fontSize: Math.max(20, size * 0.55), lineHeight: undefined }} />
-      )}
+      {!compact && <Wordmark inverse={inverse} style={{ fontSize, lineHeight: fontSize * 1.2 }} />}
     </View>
   );
 }

@@ -39,7 +39,7 @@ export function EntryLockup({ iconSize = 112, inverse = false, tagline = BRAND_T
   );
 }
 
-export function wordmarkSize(iconSize: number): number {
+function wordmarkSize(iconSize: number): number {
   return Math.round(Math.min(44, Math.max(28, iconSize * 0.36)));
 }
 

@@ -23,6 +23,7 @@ interface Props {
 /** A tinted notice. */
 export function Banner({ icon, tint = 'blue', title, body, right, label, onPress }: Props) {
   const look = [styles.row, { backgroundColor: tints[tint].bg }];
+  const end = right ?? (onPress && <Icon name="chevron-right" size={20} color={colors.navy900} />);
   const content = (
     <>
       <TintedIcon icon={icon} tint={tint} size={40} />
@@ -34,7 +35,7 @@ export function Banner({ icon, tint = 'blue', title, body, right, label, onPress
           </Text>
         )}
       </View>
-      <View>{right ?? (onPress && <Icon name="chevron-right" size={20} color={colors.navy900} />)}</View>
+      {end && <View>{end}</View>}
     </>
   );
   if (!onPress) return <View style={look}>{content}</View>;

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -59,14 +59,14 @@ export function BrandHeader({
               icon="bell"
               label={t('notifications')}
               badge={badge}
-              onPress={onRight ?? (() => router.push('/notifications' as Href))}
+              onPress={onRight ?? (() => router.push('/notifications'))}
             />
           )}
           {right === 'help' && (
             <HeaderIconButton
               icon="circle-question-mark"
               label={t('helpComplaints')}
-              onPress={onRight ?? (() => router.push('/support/faq' as Href))}
+              onPress={onRight ?? (() => router.push('/support/faq'))}
             />
           )}
           {right === null && <View style={styles.space} />}

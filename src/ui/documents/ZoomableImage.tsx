@@ -18,8 +18,11 @@ export function ZoomableImage({ uri, accessibilityLabel }: Props) {
   }));
 
   const show = (next: Zoom, spring = false) => {
+    const before = zoom.current;
     zoom.current = next;
     for (const part of ['scale', 'x', 'y'] as const) {
+      // What doesn't change may still be on its way: a double tap ends long before its spring.
+      if (next[part] === before[part]) continue;
       if (spring) {
         Animated.spring(drawn[part], { toValue: next[part], useNativeDriver: Platform.OS !== 'web' }).start();
       } else {
@@ -27,17 +30,16 @@ export function ZoomableImage({ uri, accessibilityLabel }: Props) {
       }
     }
   };
-  const springTo = (next: Zoom) => show(next, next.scale !== zoom.current.scale);
   const touches = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches;
 
   return (
     <View
       style={styles.frame}
       onStartShouldSetResponder={() => true}
-      onResponderGrant={(event) => springTo(touchDown(zoom.current, touches(event), Date.now()))}
+      onResponderGrant={(event) => show(touchDown(zoom.current, touches(event), Date.now()), true)}
       onResponderMove={(event) => show(touchMove(zoom.current, touches(event)))}
-      onResponderRelease={() => springTo(touchUp(zoom.current))}
-      onResponderTerminate={() => springTo(touchUp(zoom.current))}
+      onResponderRelease={() => show(touchUp(zoom.current), true)}
+      onResponderTerminate={() => show(touchUp(zoom.current), true)}
     >
       <Animated.View
         style={[

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useFontScale } from '../fontScale';
 import { TextField } from '../kit/TextField';
 import { colors, space } from '../theme';
 import { customPeriod, customPeriodSides, isCalendarDate } from './periods';
@@ -13,6 +14,8 @@ const datePart = (text: string) => text.replace(/[^\d-]/g, '').slice(0, 10);
 
 export function CustomPeriodFields({ value, onChange }: Props) {
   const { t } = useTranslation();
+  // Side by side only where a whole date fits.
+  const flexBasis = 130 * useFontScale();
   const { from, to } = customPeriodSides(value);
   const sides = [
     { label: t('fltFrom'), date: from, change: (date: string) => onChange(customPeriod(date, to)) },
@@ -21,7 +24,7 @@ export function CustomPeriodFields({ value, onChange }: Props) {
   return (
     <View style={styles.row}>
       {sides.map(({ label, date, change }) => (
-        <View key={label} style={styles.side}>
+        <View key={label} style={[styles.side, { flexBasis }]}>
           <TextField
             label={label}
             value={date}
@@ -38,6 +41,6 @@ export function CustomPeriodFields({ value, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
-  side: { flexGrow: 1, flexBasis: 130 },
+  side: { flexGrow: 1 },
   unfinished: { borderColor: colors.danger },
 });

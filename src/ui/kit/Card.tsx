@@ -21,7 +21,7 @@ export function Card({ children, style, feature = false, onPress, accessibilityL
       aria-label={accessibilityLabel}
       onPress={onPress}
       android_ripple={ripple()}
-      style={({ pressed }) => [look, pressed && styles.pressed, style]}
+      style={({ pressed }) => [look, styles.pressable, pressed && styles.pressed, style]}
     >
       {children}
     </Pressable>
@@ -48,5 +48,7 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: 4 },
     elevation: 2,
   },
+  // Keeps the ripple inside the corners.
+  pressable: { overflow: 'hidden' },
   pressed: { opacity: 0.9, borderColor: colors.neutral300 },
 });

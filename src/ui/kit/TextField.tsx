@@ -31,7 +31,7 @@ export function TextField({ label, error, hint, style, onFocus, onBlur, ...input
     <View style={fieldStyles.field}>
       <Text style={fieldStyles.label}>{label}</Text>
       <TextInput
-        aria-label={label}
+        aria-label={input.accessibilityLabel ?? label}
         accessibilityHint={hint}
         aria-disabled={disabled}
         placeholderTextColor={colors.neutral500}
