@@ -12,7 +12,6 @@ import { Lists } from './pages/Lists';
 import { Marks } from './pages/Marks';
 import { Progress } from './pages/Progress';
 import { Questions } from './pages/Questions';
-import { MotorForm, TravelForm } from './pages/RiskForms';
 import { Rows } from './pages/Rows';
 import { Runtime } from './pages/Runtime';
 import { ServerForms } from './pages/ServerForms';
@@ -33,8 +32,6 @@ export const pages: Record<string, ComponentType> = {
   rows: Rows,
   choices: Choices,
   questions: Questions,
-  motor: MotorForm,
-  travel: TravelForm,
   forms: ServerForms,
   lists: Lists,
   progress: Progress,

@@ -279,6 +279,30 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
       ]),
     ],
   },
+
+  TRAVEL: {
+    line_code: 'TRAVEL',
+    steps: [
+      {
+        key: 'trip',
+        title: 'Your trip',
+        label_fr: 'Votre voyage',
+        fields: [
+          ask('text', 'destination_country', 'Destination', 'Destination', REQUIRED, {
+            placeholder: 'France',
+            max_length: 60,
+          }),
+          ask('date', 'departure_date', 'Departure', 'Départ', REQUIRED, { min: 'today' }),
+          ask('date', 'return_date', 'Return', 'Retour', REQUIRED, { min: 'today' }),
+          ask('number', 'traveller_count', 'Travellers', 'Voyageurs', REQUIRED, {
+            min: 1,
+            max: 50,
+            placeholder: '1',
+          }),
+        ],
+      },
+    ],
+  },
 };
 
 function inStep(step: string, fields: readonly Field[]): Field[] {

@@ -295,8 +295,9 @@ function listOf(offers: readonly OfferRecord[] | null | undefined): readonly Off
   return Array.isArray(offers) ? offers : [];
 }
 
-function rated(result: QuoteResult) {
-  return { result, changes: { quote: result.quote, offers: listOf(result.offers) } };
+function rated({ quote, offers }: QuoteResult) {
+  const result = { quote, offers: listOf(offers) };
+  return { result, changes: result };
 }
 
 function insuredFacts(insured: InsuredPerson) {

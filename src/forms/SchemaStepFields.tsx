@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
@@ -23,8 +23,10 @@ interface Props {
   onAnswer: (key: string, value: string) => void;
   setAny: (key: string, value: string) => void;
   setValues: (update: (latest: FormValues) => FormValues) => void;
-  onLabels: (labels: FieldLabels) => void;
+  onLabels?: (labels: FieldLabels) => void;
   onLocation?: (fix: LocationFix | null) => void;
+  /** What else a field is told. */
+  more?: (field: ContractFieldSpec) => Partial<ComponentProps<typeof ContractField>>;
 }
 
 /** One step of a server's form, with the phone's position where it asks for an address. */
@@ -41,6 +43,7 @@ export function SchemaStepFields({
   setValues,
   onLabels,
   onLocation,
+  more,
 }: Props) {
   if (fields.length === 0) return null;
   const asksForAddress = fields.some(({ master }) => master?.list === 'cameroon_region');
@@ -67,9 +70,10 @@ export function SchemaStepFields({
             error={errors[field.key]}
             onChange={(value) => onAnswer(field.key, value)}
             setAny={setAny}
-            onLabel={(key, label) => onLabels({ [key]: label })}
+            onLabel={(key, label) => onLabels?.({ [key]: label })}
             screen={`form.${form}`}
             endpointFilter={endpointFilter?.[field.key]}
+            {...more?.(field)}
           />
         ))}
       </Frame>

@@ -1,4 +1,5 @@
 import {
+  awaitsInsurer,
   canDeclineQuote,
   hasQuoteDocument,
   quoteOutcome,
@@ -45,4 +46,14 @@ test('the finer state names the quote, and a passed expiry wins over it', () => 
 test('an issued quote keeps its document when it expires; a status alone gives none', () => {
   expect(hasQuoteDocument({ lifecycle_state: 'SENT', status: 'EXPIRED' })).toBe(true);
   expect(hasQuoteDocument({ status: 'ACCEPTED' })).toBe(false);
+});
+
+test.each([
+  ['REFERRED', 1, true],
+  ['offered', 0, false],
+  ['SUBMITTED', 0, true],
+  ['RATED', 2, false],
+])('a quote in %p with %p offers goes to an insurer: %p', (status, count, expected) => {
+  const offers = Array.from({ length: count }, (_, index) => ({ id: String(index) }));
+  expect(awaitsInsurer({ quote: { id: 'q1', status }, offers })).toBe(expected);
 });

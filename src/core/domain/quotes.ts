@@ -1,4 +1,4 @@
-import type { QuoteRecord } from './purchaseRecords';
+import type { QuoteRecord, QuoteResult } from './purchaseRecords';
 import { statusCode } from './statuses';
 import type { StatusTone } from './tones';
 
@@ -65,4 +65,10 @@ export function canDeclineQuote(quote: Quote, now?: number): boolean {
 /** The PDF stays when the quote expires. */
 export function hasQuoteDocument(quote: Quote): boolean {
   return QUOTE_DOCUMENT_STATES.includes(statusCode(quote?.lifecycle_state));
+}
+
+/** Whether an insurer has to study the request before there is a price. */
+export function awaitsInsurer({ quote, offers }: QuoteResult): boolean {
+  const status = statusCode(quote.status);
+  return status === 'REFERRED' || (offers.length === 0 && status !== 'OFFERED');
 }

@@ -88,14 +88,14 @@ export function VehicleVersionFields({ value, model, chosen, onChange }: Props) 
 /** What the chosen engine has filled in. */
 function Specifications({ vehicle }: { vehicle: VehicleSelection }) {
   const { t } = useTranslation();
-  const { variant, power_hp, engine_capacity_cc, powertrain, transmission } = vehicle;
+  const { variant_code, power_hp, engine_capacity_cc, powertrain, transmission } = vehicle;
   const known = [
     power_hp && `${power_hp} hp`,
     engine_capacity_cc && `${engine_capacity_cc} cc`,
     powertrain,
     transmission,
   ].filter(Boolean);
-  if (!variant || known.length === 0) return null;
+  if (!variant_code || known.length === 0) return null;
   return (
     <Text type="meta" color={colors.neutral600}>
       {t('vehicleSpecsAutoFilled')} {known.join(' · ')}

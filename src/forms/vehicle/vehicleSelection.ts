@@ -63,6 +63,21 @@ export function selectionToValues(selection: VehicleSelection): FormValues {
   };
 }
 
+/** The vehicle that a form's values describe; null without a make. */
+export function valuesToSelection(values: FormValues): VehicleSelection | null {
+  const { make, model = '', make_code, model_code } = values;
+  if (!make) return null;
+  const known = VALUE_KEYS.filter(([, key]) => values[key]);
+  return {
+    make,
+    model,
+    make_code: make_code || undefined,
+    model_code: model_code || undefined,
+    manual: !make_code || !model_code,
+    ...Object.fromEntries(known.map(([member, key]) => [member, values[key]])),
+  };
+}
+
 export function selectionLabel({
   make,
   model,

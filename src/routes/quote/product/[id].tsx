@@ -116,6 +116,7 @@ function Product({ id }: { id: ProductId }) {
                   tint={BENEFIT_TINTS[index]}
                   label={cover}
                   onPress={startQuote}
+                  style={styles.benefit}
                 />
               </View>
             ))}
@@ -168,6 +169,8 @@ const styles = StyleSheet.create({
   section: { gap: space.x3 },
   tiles: { gap: space.x3 },
   tile: { width: 104 },
+  // Room for a long word, such as "Responsabilité".
+  benefit: { paddingHorizontal: 2 },
   lists: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
   list: { flexGrow: 1, flexBasis: 160 },
   buttons: { flexDirection: 'row', gap: space.x3 },

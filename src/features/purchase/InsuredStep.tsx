@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { type InsuredPerson, useInsurance } from '@/core/purchase';
+import { DateField } from '@/forms/DateField';
+import { MasterSelectField } from '@/forms/MasterSelectField';
+import { useTranslation } from '@/i18n/useTranslation';
+import { RadioCard } from '@/ui/brand/RadioCard';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+
+const NOBODY: InsuredPerson = { mode: 'other', full_name: '', date_of_birth: '', relationship: '' };
+
+export function InsuredStep({ error }: { error?: string }) {
+  const { t } = useTranslation();
+  const insured = useInsurance((state) => state.insured);
+  const setInsured = useInsurance((state) => state.setInsured);
+
+  return (
+    <View style={styles.step}>
+      <SectionHeading title={t('qtWhoCover')} />
+      <RadioCard
+        icon="user"
+        title={t('qtMe')}
+        selected={insured.mode === 'self'}
+        onPress={() => setInsured({ mode: 'self' })}
+      />
+      {/* The fields stand beside the choice, not in it: a tap between them would begin anew. */}
+      <View style={insured.mode === 'other' && styles.open}>
+        <RadioCard
+          icon="users"
+          tint="gold"
+          title={t('qtSomeoneElse')}
+          selected={insured.mode === 'other'}
+          onPress={() => setInsured(NOBODY)}
+          style={insured.mode === 'other' && styles.head}
+        />
+        {insured.mode === 'other' && (
+          <View style={styles.fields}>
+            <TextField
+              label={t('fullName')}
+              value={insured.full_name}
+              autoCapitalize="words"
+              onChangeText={(full_name) => setInsured({ ...insured, full_name })}
+            />
+            <MasterSelectField
+              label={t('qtRelationshipToYou')}
+              required
+              domain="persons"
+              list="relationship"
+              otherAllowed={false}
+              value={insured.relationship}
+              onChange={(relationship) => setInsured({ ...insured, relationship })}
+            />
+            <DateField
+              label={t('dateOfBirth')}
+              value={insured.date_of_birth}
+              maxYear={new Date().getFullYear()}
+              onChange={(date_of_birth) => setInsured({ ...insured, date_of_birth })}
+            />
+          </View>
+        )}
+      </View>
+      {Boolean(error) && (
+        <Text type="meta" role="alert" color={colors.dangerText}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: space.x3 },
+  open: {
+    borderWidth: 1.5,
+    borderRadius: radius.feature,
+    borderColor: colors.blue600,
+    backgroundColor: colors.blue50,
+  },
+  head: { borderWidth: 0, backgroundColor: 'transparent' },
+  fields: { gap: space.x4, padding: space.x4, paddingTop: 0 },
+});

@@ -1,0 +1,62 @@
+import { useInsurance } from '@/core/purchase';
+import { isFieldVisible } from '@/forms/fieldVisibility';
+import type { RiskSchema, SchemaStep } from '@/forms/riskSchema';
+import { SchemaStepFields } from '@/forms/SchemaStepFields';
+import { ListProblem } from '@/forms/vehicle/ListProblem';
+import { useVehicleReference } from '@/forms/vehicle/useVehicleReference';
+import { valuesToSelection } from '@/forms/vehicle/vehicleSelection';
+import { withReferenceOptions } from '@/forms/vehicle/withReferenceOptions';
+import { Card } from '@/ui/kit/Card';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { space } from '@/ui/theme';
+import { withVehicle } from './riskVehicle';
+import type { RiskForm } from './useRiskForm';
+
+interface Props {
+  schema: RiskSchema;
+  step: SchemaStep;
+  title: string;
+  form: RiskForm;
+}
+
+/** One step of the questions about the risk. */
+export function RiskStep({ schema, step, title, form }: Props) {
+  const { reference, error, retry } = useVehicleReference();
+  const riskAssetId = useInsurance((state) => state.riskAssetId) ?? undefined;
+  const { values, errors } = form;
+  const fields = step.fields
+    .filter((field) => isFieldVisible(field, values))
+    .map((field) => withReferenceOptions(field, reference));
+  const lacksChoices = fields.some((field) => field.reference && !field.options?.length);
+
+  return (
+    <Card style={{ gap: space.x4 }}>
+      {Boolean(title) && <SectionTitle title={title} />}
+      {error && lacksChoices && <ListProblem onRetry={retry} />}
+      <SchemaStepFields
+        flat
+        form={`quote.${schema.line_code}`}
+        fields={fields}
+        values={values}
+        errors={errors}
+        onAnswer={form.answer}
+        setAny={form.setAny}
+        setValues={form.setValues}
+        onLocation={form.setPlace}
+        more={(field) => ({
+          lineCode: schema.line_code,
+          screen: 'quote.risk',
+          riskAssetId,
+          ...(field.type === 'vehicle_make' && {
+            error: errors[field.key] ?? errors.model_code,
+            vehicle: valuesToSelection(values),
+            onVehicle: (vehicle) => {
+              form.setValues((latest) => withVehicle(latest, vehicle));
+              form.forgetErrors('make_code', 'model_code');
+            },
+          }),
+        })}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import type { QuoteResult } from '@/core/domain/purchaseRecords';
+import { useInsurance } from '@/core/purchase';
+import { useSession } from '@/core/session';
+import { buildFacts } from '@/forms/fieldFacts';
+import { type FormEditing, withAnswer } from '@/forms/formEditing';
+import type { FormValues } from '@/forms/formValues';
+import { claimCoordinates } from '@/forms/location/coordinates';
+import type { LocationFix } from '@/forms/location/deviceLocation';
+import { allFields, type RiskSchema } from '@/forms/riskSchema';
+import { validateStep } from '@/forms/validateStep';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isInsuredNamed } from './insuredPerson';
+
+/** The questions about a risk, step by step: who is insured first (step 0), then the schema's own steps. */
+export function useRiskForm(schema: RiskSchema | null) {
+  const { t, language } = useTranslation();
+  const customerId = useSession((state) => state.activeWorkspace?.customer_id);
+  const [step, setStep] = useState(0);
+  const [{ values }, setEditing] = useState<FormEditing>({ values: {}, touched: new Set() });
+  const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
+  const [failure, setFailure] = useState<unknown>(null);
+  const [place, setPlace] = useState<LocationFix | null>(null);
+
+  const fields = schema ? allFields(schema) : [];
+  const isLast = step === (schema?.steps.length ?? 0);
+  const setValues = (update: (latest: FormValues) => FormValues) =>
+    setEditing((held) => ({ ...held, values: update(held.values) }));
+
+  const problems = () => {
+    const questions = schema?.steps[step - 1];
+    if (questions) return validateStep(questions, values, language);
+    return isInsuredNamed(useInsurance.getState().insured) ? {} : { insured: t('qtInsuredMissing') };
+  };
+
+  return {
+    step,
+    isLast,
+    values,
+    errors,
+    failure,
+    customerId,
+    setPlace,
+    setValues,
+    setAny: (key: string, value: string) => setEditing((held) => withAnswer(held, [], key, value)),
+    answer(key: string, value: string) {
+      setEditing((held) => withAnswer(held, fields, key, value));
+      setErrors(({ [key]: _, ...others }) => others);
+    },
+    forgetErrors: (...keys: string[]) =>
+      setErrors((held) => Object.fromEntries(Object.entries(held).filter(([key]) => !keys.includes(key)))),
+    back: () => setStep(Math.max(0, step - 1)),
+
+    /** Goes on, or stays and says why not. After the last step it gives the priced quote. */
+    async next(): Promise<QuoteResult | null> {
+      const found = problems();
+      setErrors(found);
+      if (Object.keys(found).length > 0) return null;
+      if (!isLast) {
+        setStep(step + 1);
+        return null;
+      }
+      const purchase = useInsurance.getState();
+      if (!schema || !customerId || purchase.busy) return null;
+      purchase.setRiskFacts(buildFacts(schema, values));
+      setFailure(null);
+      try {
+        return await purchase.submitQuote(customerId, claimCoordinates(place));
+      } catch (error) {
+        setFailure(error);
+        return null;
+      }
+    },
+  };
+}
+
+export type RiskForm = ReturnType<typeof useRiskForm>;
