@@ -120,7 +120,7 @@ describe('bringing a session back', () => {
       return answer;
     };
     await session().hydrate();
-    expect(session().bootstrap).toBeNull();
+    expect(session()).toMatchObject({ status: 'anonymous', error: null, bootstrap: null });
     expect(await tokens()).toEqual(['new-a', 'new-r']);
   });
 

@@ -123,6 +123,8 @@ export const useSession = create<SessionStore>()((set, get) => {
           isCredentialFailure(error) ? expire().catch(() => {}) : carryOnFromCache(previous, error),
         );
       }
+      // Still so when somebody signs in meanwhile: theirs is a new session, not one brought back.
+      if (get().status === 'booting') set(ANONYMOUS);
     },
 
     completeAuthentication: (document) =>

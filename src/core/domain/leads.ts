@@ -1,7 +1,6 @@
 export const OPEN_LEAD_STAGES = ['NEW', 'CONTACTED', 'QUALIFIED', 'QUOTE', 'NEGOTIATION'] as const;
 /** In the order of the pipeline. */
 export const LEAD_STAGES = [...OPEN_LEAD_STAGES, 'CONVERTED', 'LOST'] as const;
-export type LeadStage = (typeof LEAD_STAGES)[number];
 
 export const LEAD_ACTIVITY_TYPES = ['NOTE', 'CALL', 'MEETING', 'FOLLOW_UP'] as const;
 

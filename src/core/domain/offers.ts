@@ -34,7 +34,7 @@ export function offerPaymentMethods(offer: OfferRecord): string[] {
 }
 
 /** An offer without a total costs more than any other: it never looks like the cheapest. */
-export function offerTotal(offer: OfferRecord): number {
+function offerTotal(offer: OfferRecord): number {
   return num(offer.total_minor) ?? Number.POSITIVE_INFINITY;
 }
 
