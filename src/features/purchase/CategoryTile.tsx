@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: space.x2 },
   pressed: { opacity: 0.85 },
   square: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.card },
-  label: { textAlign: 'center' },
+  // A long word may reach over the tile's sides rather than break.
+  label: { alignSelf: 'stretch', textAlign: 'center', marginHorizontal: -space.x2 },
 });

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  small: { paddingHorizontal: space.x1 },
+  small: { paddingHorizontal: 2 },
   pressed: { opacity: 0.85 },
   disabled: { opacity: 0.5 },
   label: { textAlign: 'center' },

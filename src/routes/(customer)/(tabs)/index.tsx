@@ -25,6 +25,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
+import { useColumns } from '@/ui/useColumns';
 
 const openPolicies = () => router.push('/(customer)/(tabs)/policies');
 const compare = () => router.push('/quote/product');
@@ -119,6 +120,8 @@ function MyPolicies({ policies: { policies, active, loading } }: Pick<Home, 'pol
 
 function QuickActions({ renewalId }: { renewalId?: string }) {
   const { t } = useTranslation();
+  // Four in a row would break their words on the smallest phones.
+  const place = useColumns().isNarrow && styles.half;
   const renew = () => {
     if (renewalId) router.push({ pathname: '/policy/[id]/renew', params: { id: renewalId } });
     else openPolicies();
@@ -127,10 +130,17 @@ function QuickActions({ renewalId }: { renewalId?: string }) {
     <View style={styles.section}>
       <SectionHeading title={t('homeQuickActions')} />
       <View style={styles.actions}>
-        <IconTile small icon="file-text" label={t('pdFileClaim')} onPress={() => router.push('/claim/new')} />
-        <IconTile small icon="refresh-cw" tint="gold" label={t('pdRenew')} onPress={renew} />
         <IconTile
           small
+          style={place}
+          icon="file-text"
+          label={t('pdFileClaim')}
+          onPress={() => router.push('/claim/new')}
+        />
+        <IconTile small style={place} icon="refresh-cw" tint="gold" label={t('pdRenew')} onPress={renew} />
+        <IconTile
+          small
+          style={place}
           icon="wallet"
           tint="green"
           label={t('homePayments')}
@@ -138,6 +148,7 @@ function QuickActions({ renewalId }: { renewalId?: string }) {
         />
         <IconTile
           small
+          style={place}
           icon="life-buoy"
           tint="neutral"
           label={t('homeGetSupport')}
@@ -151,7 +162,8 @@ function QuickActions({ renewalId }: { renewalId?: string }) {
 const styles = StyleSheet.create({
   section: { gap: space.x3 },
   fill: { flex: 1 },
-  actions: { flexDirection: 'row', gap: space.x2 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  half: { flexBasis: '40%' },
   offline: {
     flexDirection: 'row',
     alignItems: 'center',
