@@ -1,5 +1,284 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isProviderNotConfigured } from '@/core/domain/errors';
+import { num } from '@/core/domain/num';
+import type { ProposalRecord } from '@/core/domain/purchaseRecords';
+import { proposalStatusInfo } from '@/core/domain/statuses';
+import { legalLinks } from '@/core/environment';
+import { useInsurance } from '@/core/purchase';
+import { useSession } from '@/core/session';
+import { ApplicantCard } from '@/features/purchase/ApplicantCard';
+import { belongsToQuote } from '@/features/purchase/belongsToQuote';
+import { type Network, NetworkTiles } from '@/features/purchase/NetworkTiles';
+import { PaymentMethodHeading } from '@/features/purchase/PaymentMethodHeading';
+import { ProposalSummary } from '@/features/purchase/ProposalSummary';
+import { ProviderNotConfigured } from '@/features/purchase/ProviderNotConfigured';
+import { payApplication } from '@/features/purchase/payApplication';
+import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useCheckout } from '@/features/purchase/useCheckout';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { openLink } from '@/platform/links';
+import { useRuntime } from '@/runtime/useRuntime';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { useAction } from '@/ui/data/useAction';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { ConsentRow } from '@/ui/kit/ConsentRow';
+import { Icon } from '@/ui/kit/Icon';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const PAYER_PHONE = /^\+237[26]\d{8}$/;
 
 export default function Checkout() {
-  return <NotBuilt />;
+  const { proposalId } = useLocalSearchParams<{ proposalId?: string }>();
+  const { id, proposal, loading, error, reload } = useCheckout(proposalId);
+  if (!proposal)
+    return <Unavailable isNamed={Boolean(id)} loading={loading} error={error} onRetry={reload} />;
+  return <Application key={proposal.id} proposal={proposal} error={error} onRetry={reload} />;
 }
+
+interface UnavailableProps {
+  isNamed: boolean;
+  loading: boolean;
+  error: unknown;
+  onRetry: () => void;
+}
+
+function Unavailable({ isNamed, loading, error, onRetry }: UnavailableProps) {
+  const { t } = useTranslation();
+  return (
+    <Screen>
+      <BrandHeader title={t('coTitle')} />
+      <QuoteSteps current={3} />
+      {!isNamed && (
+        <Card>
+          <Text>{t('coNoApplication')}</Text>
+          <Button
+            variant="secondary"
+            label={t('myApplications')}
+            onPress={() => router.replace('/proposals')}
+          />
+        </Card>
+      )}
+      {isNamed && loading && <LoadingState label={t('coLoading')} />}
+      {isNamed && !loading && <ErrorCard error={error} fallback={t('coLoadFailed')} onRetry={onRetry} />}
+    </Screen>
+  );
+}
+
+interface ApplicationProps {
+  proposal: ProposalRecord;
+  /** Why its latest terms could not be read. */
+  error: unknown;
+  onRetry: () => void;
+}
+
+function Application({ proposal, error, onRetry }: ApplicationProps) {
+  const { t, language } = useTranslation();
+  const { xaf } = useFormatters();
+  const isFocused = useIsFocused();
+  const busy = useInsurance((state) => state.busy);
+  const selectedOffer = useInsurance((state) => state.selectedOffer);
+  const mayChangeOffer = useInsurance(
+    ({ quote, offers }) => quote !== null && belongsToQuote(proposal, offers),
+  );
+  const user = useSession((state) => state.bootstrap?.user);
+
+  const [phone, setPhone] = useState(user?.phone_e164 ?? '');
+  const [network, setNetwork] = useState<Network>('mtn_momo');
+  const [confirmsDetails, setConfirmsDetails] = useState(false);
+  const [acceptsTerms, setAcceptsTerms] = useState(false);
+  const [isRequested, setRequested] = useState(false);
+  const payment = useAction();
+
+  const status = proposalStatusInfo(proposal.status, language);
+  const isPayable = status.stage === 'payable';
+  const isPhoneValid = PAYER_PHONE.test(phone);
+
+  const pay = () =>
+    payment.run(async () => {
+      try {
+        if (await payApplication(proposal.id, network, phone)) setRequested(true);
+      } catch (failure) {
+        // It may have been paid or withdrawn since it was read: then its status says more than the refusal.
+        void useInsurance
+          .getState()
+          .refreshProposal(proposal.id)
+          .catch(() => {});
+        throw failure;
+      }
+    });
+
+  // Somebody who looked at another screen meanwhile is led on when they return.
+  useEffect(() => {
+    if (isRequested && isFocused) {
+      router.replace({ pathname: '/payment', params: { proposalId: proposal.id } });
+    }
+  }, [isRequested, isFocused]);
+
+  const footer = isPayable && (
+    <CtaBar>
+      <Button
+        icon="arrow-right"
+        label={t('rrPay', { amount: xaf(num(proposal.terms_snapshot?.total_minor)) })}
+        loading={busy}
+        disabled={!busy && !(isPhoneValid && confirmsDetails && acceptsTerms)}
+        onPress={() => void pay()}
+      />
+      {mayChangeOffer && (
+        <Button
+          variant="tertiary"
+          label={t('rrChangeOffer')}
+          disabled={busy}
+          onPress={() => router.replace('/quote/offers')}
+        />
+      )}
+    </CtaBar>
+  );
+
+  return (
+    <Screen footer={footer}>
+      <BrandHeader title={t('coTitle')} subtitle={t('coSubtitle')} />
+      <QuoteSteps current={3} />
+      {Boolean(error) && <ErrorCard error={null} fallback={t('coStaleTerms')} onRetry={onRetry} />}
+      <ProposalSummary
+        proposal={proposal}
+        offer={selectedOffer}
+        chip={
+          isPayable ? (
+            <StatusChip label={t('roSelected')} tone="success" />
+          ) : (
+            <StatusChip label={status.label} tone={status.tone} />
+          )
+        }
+      />
+      {!isPayable && (
+        <Card>
+          <SectionHeading
+            title={t('prStatus')}
+            right={<StatusChip label={status.label} tone={status.tone} />}
+          />
+          <Text>{status.message}</Text>
+          <Button
+            label={t('coOpenApplication')}
+            onPress={() => router.replace({ pathname: '/proposals/[id]', params: { id: proposal.id } })}
+          />
+        </Card>
+      )}
+      {isPayable && (
+        <>
+          {user && <ApplicantCard user={user} />}
+          <Card>
+            <PaymentMethodHeading />
+            <NetworkTiles value={network} onChange={setNetwork} disabled={busy} />
+            <TextField
+              label={t('rrMomoNumber')}
+              value={phone}
+              onChangeText={setPhone}
+              editable={!busy}
+              keyboardType="phone-pad"
+              autoComplete="tel"
+              placeholder="+2376XXXXXXXX"
+              error={phone && !isPhoneValid ? t('coPhoneInvalid') : undefined}
+            />
+            <View style={styles.note}>
+              <Icon name="smartphone" size={20} color={colors.neutral600} />
+              <Text type="meta" color={colors.neutral600} style={styles.words}>
+                {t('coPinNote')}
+              </Text>
+            </View>
+            <Banner icon="lock" body={t('coEncrypted')} />
+          </Card>
+          <Card>
+            <Text type="cardTitle" role="heading" aria-level={2}>
+              {t('rrConsentTitle')}
+            </Text>
+            <ConsentRow
+              checked={confirmsDetails}
+              disabled={busy}
+              label={t('coConsentDetails')}
+              onPress={() => setConfirmsDetails(!confirmsDetails)}
+            />
+            <ConsentRow
+              checked={acceptsTerms}
+              disabled={busy}
+              label={t('rrConsentTerms')}
+              trailing={<LegalLinks />}
+              onPress={() => setAcceptsTerms(!acceptsTerms)}
+            />
+          </Card>
+          {Boolean(payment.error) &&
+            (isProviderNotConfigured(payment.error) ? (
+              <ProviderNotConfigured error={payment.error} />
+            ) : (
+              <ErrorCard error={payment.error} fallback={t('coPayFailed')} onRetry={() => void pay()} />
+            ))}
+          <Banner icon="shield-check" tint="gold" body={t('coActivationNote')} />
+          <Reassurances />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+function LegalLinks() {
+  const { t } = useTranslation();
+  const { terms, privacy } = legalLinks(useRuntime((state) => state.bootstrap?.legal));
+  const link = (label: string, url: string) => (
+    <Text role="link" color={colors.blue600} onPress={() => void openLink(url)}>
+      {label}
+    </Text>
+  );
+  return (
+    <Text>
+      {' '}
+      {link(t('termsOfUse'), terms)} {t('rrAnd')} {link(t('privacyPolicy'), privacy)}.
+    </Text>
+  );
+}
+
+const reassurances = [
+  { icon: 'badge-check', text: 'welcomeLicensed' },
+  { icon: 'lock', text: 'welcomeSecurePayments' },
+  { icon: 'shield-check', text: 'welcomeVerifiedProducts' },
+] as const satisfies readonly { icon: string; text: CopyKey }[];
+
+function Reassurances() {
+  const { t } = useTranslation();
+  return (
+    <View
+      accessible
+      aria-label={reassurances.map(({ text }) => t(text)).join(', ')}
+      style={styles.reassurances}
+    >
+      {reassurances.map(({ icon, text }) => (
+        <View key={text} style={styles.reassurance}>
+          <Icon name={icon} size={22} color={colors.blue600} />
+          <Text type="caption" color={colors.neutral700} style={styles.centred}>
+            {t(text)}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', gap: space.x2 },
+  words: { flex: 1 },
+  reassurances: { flexDirection: 'row', gap: space.x2 },
+  reassurance: { flex: 1, alignItems: 'center', gap: space.x1 },
+  centred: { textAlign: 'center' },
+});

@@ -1,5 +1,215 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { isProviderNotConfigured } from '@/core/domain/errors';
+import { num } from '@/core/domain/num';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { networkName } from '@/core/domain/receipts';
+import { paymentStatusInfo } from '@/core/domain/statuses';
+import { localized } from '@/core/domain/text';
+import { useInsurance } from '@/core/purchase';
+import { belongsToQuote } from '@/features/purchase/belongsToQuote';
+import { riskVehicleLabel } from '@/features/purchase/insuredObject';
+import { NetworkTiles } from '@/features/purchase/NetworkTiles';
+import { PaymentMethodHeading } from '@/features/purchase/PaymentMethodHeading';
+import { ProviderNotConfigured } from '@/features/purchase/ProviderNotConfigured';
+import { proposalOffer } from '@/features/purchase/proposalOffer';
+import { usePaymentCheck } from '@/features/purchase/usePaymentCheck';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandArt } from '@/ui/art/BrandArt';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { HeroCard } from '@/ui/brand/HeroCard';
+import { StepIndicator } from '@/ui/brand/StepIndicator';
+import { ErrorCard } from '@/ui/data/ErrorCard';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { Screen } from '@/ui/kit/Screen';
+import { Spinner } from '@/ui/kit/Spinner';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
 
 export default function Payment() {
-  return <NotBuilt />;
+  const params = useLocalSearchParams<{ proposalId?: string }>();
+  const { t } = useTranslation();
+  const payment = useInsurance((state) => state.payment);
+
+  const latestProposalId = () => useInsurance.getState().payment?.proposal_id || params.proposalId || '';
+  const { done, failed, checking, error, check, isLongWait } = usePaymentCheck(() =>
+    router.replace({ pathname: '/confirmation', params: { proposalId: latestProposalId() } }),
+  );
+
+  const toCheckout = () =>
+    router.replace({ pathname: '/checkout', params: { proposalId: latestProposalId() } });
+  const leave = () => {
+    const id = latestProposalId();
+    if (id) router.replace({ pathname: '/proposals/[id]', params: { id } });
+    else router.replace('/(customer)/(tabs)/policies');
+  };
+
+  const steps = [t('ppStepReview'), t('ppStepPayment'), t('ppStepConfirmation'), t('ppStepIssued')];
+  const provider = payment ? networkName(payment.provider) : t('coNetwork');
+
+  return (
+    <Screen
+      footer={
+        <CtaBar>
+          {failed ? (
+            <Button icon="refresh-cw" label={t('payTryAgain')} onPress={toCheckout} />
+          ) : (
+            <>
+              <Button icon="arrow-right" label={t('ppCompleted')} loading={checking} onPress={check} />
+              <Button variant="tertiary" label={t('ppTryAnother')} onPress={toCheckout} />
+            </>
+          )}
+          <Button variant="tertiary" label={t('payCheckLater')} onPress={leave} />
+        </CtaBar>
+      }
+    >
+      <BrandHeader
+        title={t('ppTitle')}
+        subtitle={t('ppStepOf', { current: done ? 3 : 2, total: steps.length })}
+        right={null}
+      />
+      <StepIndicator steps={steps} current={done ? 2 : 1} />
+      <Status payment={payment} failed={failed} />
+      {Boolean(error) &&
+        (isProviderNotConfigured(error) ? (
+          <ProviderNotConfigured error={error} />
+        ) : (
+          <ErrorCard error={error} fallback={t('payStatusFailed')} />
+        ))}
+      {isLongWait && (
+        <Card>
+          <Text>{t('payWaitingLong')}</Text>
+        </Card>
+      )}
+      <Purchase payment={payment} />
+      {payment && <Payer payment={payment} />}
+      {!failed && <Banner icon="shield-check" tint="gold" body={t('ppActivationNote', { provider })} />}
+      <Banner
+        icon="headset"
+        title={t('ppNeedHelp')}
+        body={t('ppNeedHelpBody')}
+        onPress={() => router.push('/support/new')}
+      />
+      <BrandArt name="wave_ribbon_blue" width={320} />
+    </Screen>
+  );
 }
+
+function Purchase({ payment }: { payment: PaymentRecord | null }) {
+  const { t, language } = useTranslation();
+  const { xaf, date } = useFormatters();
+  const held = useInsurance((state) => state.proposal);
+  const selected = useInsurance((state) => state.selectedOffer);
+  const quote = useInsurance((state) => state.quote);
+  const offers = useInsurance((state) => state.offers);
+
+  // After "All my applications" the store may hold another one than is being paid.
+  const proposal = held && (payment?.proposal_id ?? held.id) === held.id ? held : null;
+  const { offer, provider, logo } = proposal
+    ? proposalOffer(proposal, selected)
+    : { offer: null, provider: null, logo: null };
+  const vehicle = proposal && belongsToQuote(proposal, offers) ? riskVehicleLabel(quote?.risk_facts) : null;
+  const terms = proposal?.terms_snapshot;
+
+  return (
+    <HeroCard
+      compact
+      icon={vehicle ? 'car-front' : 'shield-check'}
+      title={localized(offer?.product?.name, language) || t('insurancePolicy')}
+      provider={provider ?? (proposal ? t('licensedCarrier') : null)}
+      providerLogo={logo}
+      lines={[proposal && `${t('sumApplication')} ${proposal.proposal_number ?? ''}`]}
+      metaColumns={2}
+      meta={[
+        ...(vehicle ? [{ icon: 'car', label: t('rnVehicle'), value: vehicle } as const] : []),
+        {
+          icon: 'calendar-days',
+          label: t('ppPolicyStarts'),
+          value: terms?.coverage_starts_at ? date(terms.coverage_starts_at) : t('sumWhenPaid'),
+        },
+        {
+          icon: 'wallet',
+          label: t('ppTotalPayable'),
+          value: xaf(num(payment?.amount_minor) ?? num(terms?.total_minor)),
+        },
+      ]}
+    />
+  );
+}
+
+function Payer({ payment }: { payment: PaymentRecord }) {
+  const { t } = useTranslation();
+  const phone = payment.payer_phone_e164 ?? '';
+  return (
+    <Card>
+      <PaymentMethodHeading />
+      <NetworkTiles readOnly value={payment.provider} />
+      <View accessible aria-label={`${t('rrMomoNumber')} ${phone}`} style={styles.payer}>
+        <Text type="label">{t('rrMomoNumber')}</Text>
+        <View style={styles.number}>
+          <Icon name="smartphone" size={20} color={colors.blue600} />
+          <Text>{phone}</Text>
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+function Status({ payment, failed }: { payment: PaymentRecord | null; failed: boolean }) {
+  const { t, language } = useTranslation();
+  const status = paymentStatusInfo(payment?.status, language);
+  const provider = networkName(payment?.provider);
+  return (
+    <View aria-live="polite" style={[styles.status, failed && styles.failed]}>
+      {payment ? <StatusChip {...status} /> : <StatusChip label={t('payRecovering')} tone="warning" />}
+      <View style={styles.row}>
+        {failed ? <Icon name="circle-alert" size={28} color={colors.danger} /> : <Spinner size="large" />}
+        <View style={styles.words}>
+          <Text type="cardTitle" role="heading" aria-level={2}>
+            {failed ? t('payNotCompleted') : payment ? t('ppAwaiting') : t('payRecoveringBody')}
+          </Text>
+          {failed && (
+            <Text>
+              {t('payFailedBody', {
+                status: payment ? status.label.toLowerCase() : t('payFailedDefault'),
+              })}
+            </Text>
+          )}
+          {!failed && payment && (
+            <>
+              <Text>{t('ppAwaitingBody', { provider })}</Text>
+              <Text type="meta" color={colors.neutral600} style={styles.soon}>
+                {t('ppFewSeconds')}
+              </Text>
+              <Text type="label">{t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}</Text>
+            </>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  payer: { gap: space.x2 },
+  number: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    minHeight: 48,
+    paddingHorizontal: space.x4,
+    borderRadius: radius.control,
+    backgroundColor: colors.neutral100,
+  },
+  status: { gap: space.x3, padding: space.x4, borderRadius: radius.card, backgroundColor: colors.blue50 },
+  failed: { backgroundColor: colors.dangerSoft },
+  row: { flexDirection: 'row', gap: space.x3 },
+  words: { flex: 1, gap: space.x2 },
+  soon: { fontStyle: 'italic' },
+});

@@ -1,0 +1,127 @@
+import { type App, expect, test } from './app';
+import { LANGUAGES } from './words';
+
+const trip = {
+  destination_country: 'FRANCE',
+  departure_date: '2030-03-01',
+  return_date: '2030-03-15',
+  insured_person: { relationship: 'SELF' },
+};
+
+/** An application that may be paid, made without the screens before checkout. */
+async function apply(app: App): Promise<string> {
+  const order = { customer_id: 'customer-paul', line_code: 'TRAVEL', channel: 'B2C', risk_facts: trip };
+  const { id } = (await app.call('POST', '/api/v1/quotes', order)) as { id: string };
+  const { quote, offers } = (await app.call('POST', `/api/v1/quotes/${id}/rate`)) as {
+    quote: { party_id: string };
+    offers: [{ id: string }];
+  };
+  const quote_offer_id = offers[0].id;
+  await app.call('POST', `/api/v1/quotes/${id}/offers/${quote_offer_id}/accept`);
+  const proposal = await app.call('POST', '/api/v1/proposals', { quote_offer_id, party_id: quote.party_id });
+  return (proposal as { id: string }).id;
+}
+
+interface Payment {
+  status: string;
+  provider: string;
+}
+
+for (const [language, words] of LANGUAGES) {
+  test.describe(language, () => {
+    test.beforeEach(async ({ app, page }) => {
+      await app.signIn('paul', { language });
+      await app.open(`/checkout?proposalId=${await apply(app)}`);
+      await page.clock.install();
+    });
+
+    test.afterEach(async ({ app }) => {
+      expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);
+    });
+
+    const button = (app: App, key: keyof typeof words) =>
+      app.page.getByRole('button', { name: words[key], exact: true });
+    const heading = (app: App, key: keyof typeof words) =>
+      app.page.getByRole('heading', { name: words[key], exact: true });
+    const payments = (app: App) => app.call('GET', '/api/v1/mobile/payments') as Promise<Payment[]>;
+
+    /** The last digit of the number decides what the payer does with the prompt. */
+    async function pay(app: App, digit: number, operator = words.rrMtn) {
+      const { page } = app;
+      await page.getByRole('radio', { name: operator }).click();
+      await page.getByRole('textbox', { name: words.rrMomoNumber }).fill(`+23767710020${digit}`);
+      for (const box of await page.getByRole('checkbox').all()) await box.check();
+      await page.getByRole('button', { name: words.rrPay.split('{')[0] }).click();
+    }
+
+    async function payUntilPrompted(app: App, digit: number, operator?: string) {
+      await pay(app, digit, operator);
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
+    }
+
+    /** Lets time pass, at the server and for the screen that asks it, until the screen says so. */
+    async function waitUntil(app: App, key: keyof typeof words) {
+      await expect(async () => {
+        await app.advance(8_000);
+        await app.page.clock.runFor(6_000);
+        await expect(heading(app, key)).toBeVisible({ timeout: 1_000 });
+      }).toPass();
+    }
+
+    test('paid, with the app closed in the middle, and the certificate read', async ({ app, page }) => {
+      await payUntilPrompted(app, 1);
+
+      await page.goto('/');
+      await app.pastSplash();
+      await app.open('/payment');
+      await expect(page.getByText('+237677100201', { exact: true })).toBeVisible();
+      await waitUntil(app, 'cfCoveredTitle');
+
+      await button(app, 'cfDownloadCert').click();
+      await expect(page).toHaveURL(/\/documents\/view/);
+    });
+
+    test('not paid the first time, nor in time the second', async ({ app }) => {
+      await payUntilPrompted(app, 2);
+      await waitUntil(app, 'payNotCompleted');
+
+      await button(app, 'payTryAgain').click();
+      await payUntilPrompted(app, 3);
+      await waitUntil(app, 'payNotCompleted');
+
+      await button(app, 'payTryAgain').click();
+      await payUntilPrompted(app, 1);
+      await waitUntil(app, 'cfCoveredTitle');
+    });
+
+    test('by another operator while the first one still waits', async ({ app, page }) => {
+      await payUntilPrompted(app, 4);
+      await page.clock.runFor(190_000);
+      await expect(page.getByText(words.payWaitingLong)).toBeVisible();
+
+      await button(app, 'ppTryAnother').click();
+      await payUntilPrompted(app, 1, words.rrOrange);
+      await waitUntil(app, 'cfCoveredTitle');
+      expect(await payments(app)).toMatchObject([
+        { status: 'SUCCEEDED', provider: 'orange_money' },
+        { status: 'CANCELLED', provider: 'mtn_momo' },
+      ]);
+    });
+
+    test('after an operator that is not set up and answers that got lost', async ({ app, page }) => {
+      await pay(app, 5);
+      await expect(page.getByText(words.payNotAvailableTitle)).toBeVisible();
+
+      await app.fail({ path: '/payments', method: 'POST', kind: 'lose', times: 2 });
+      await pay(app, 7);
+      await page.clock.runFor(1_000);
+      await expect(page.getByRole('alert')).toHaveText(words.errNetworkUnavailable);
+      await button(app, 'tryAgain').click();
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
+      expect(await payments(app)).toHaveLength(1);
+
+      await waitUntil(app, 'cfIssuanceFailedTitle');
+      await expect(button(app, 'contactSupport')).toBeVisible();
+    });
+  });
+}

@@ -1,0 +1,29 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useInsurance } from '@/core/purchase';
+import { useLoad } from '@/ui/data/useLoad';
+
+/**
+ * The application to pay: the one named, else the one in hand when checkout opened. Never another that the store
+ * has taken up since.
+ */
+export function useCheckout(named?: string) {
+  const isFocused = useIsFocused();
+  const [heldFirst] = useState(() => useInsurance.getState().proposal?.id);
+  const id = named || heldFirst;
+  const held = useInsurance((state) => state.proposal);
+  const proposal = held && held.id === id ? held : null;
+
+  const { loading, error, reload } = useLoad(
+    () => (id ? useInsurance.getState().loadProposal(id) : Promise.resolve(null)),
+    [id],
+  );
+
+  // A screen beneath or above this one may have opened another application meanwhile.
+  const isLost = isFocused && Boolean(id) && !proposal && !loading && !error;
+  useEffect(() => {
+    if (isLost) void reload();
+  }, [isLost]);
+
+  return { id, proposal, loading: loading || isLost, error, reload: () => void reload() };
+}

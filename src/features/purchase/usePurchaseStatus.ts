@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import { InsuranceApi } from '@/core/api/insurance';
+import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
+import { statusCode } from '@/core/domain/statuses';
+import { newestWins } from '@/core/newestWins';
+import { TokenVault } from '@/core/vault';
+import { purchaseStage } from './purchaseStage';
+
+const INTERVAL_MS = 6_000;
+
+/** Follows a paid purchase until the insurer has issued the policy, or has failed to. */
+export function usePurchaseStatus(proposalId: string | undefined, noReference: string) {
+  const [purchase, setPurchase] = useState<PurchaseRecord>();
+  const [error, setError] = useState<unknown>();
+  const [refreshing, setRefreshing] = useState(false);
+  const answers = useRef(newestWins());
+
+  const refresh = async () => {
+    if (!proposalId) return setError(new Error(noReference));
+    const isNews = answers.current.ask();
+    setRefreshing(true);
+    try {
+      const answer = await InsuranceApi.purchaseStatus(proposalId);
+      if (!isNews()) return;
+      setPurchase(answer);
+      setError(undefined);
+      if (statusCode(answer.status) === 'POLICY_ISSUED' && answer.policy) await forgetPayment(answer);
+    } catch (failure) {
+      if (isNews()) setError(failure);
+    } finally {
+      setRefreshing(false);
+    }
+  };
+
+  useEffect(() => {
+    void refresh();
+    // What was asked for another application is no news here.
+    return answers.current.overtake;
+  }, [proposalId]);
+
+  const stage = purchaseStage(purchase, error);
+  const isOver = stage === 'issued' || stage === 'issuance failed';
+  useEffect(() => {
+    if (isOver) return;
+    const timer = setInterval(() => void refresh(), INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [proposalId, isOver]);
+
+  return { purchase, stage, error, refreshing, refresh: () => void refresh() };
+}
+
+/** The payment to pick up after a restart, unless another application's is still under way. */
+async function forgetPayment({ payment }: PurchaseRecord): Promise<void> {
+  const pending = await TokenVault.pendingPayment().catch(() => null);
+  if (!payment?.id || payment.id === pending) await TokenVault.clearPendingPayment().catch(() => {});
+}
