@@ -16,6 +16,7 @@ interface Props extends TextProps {
 /** Every text of the app is drawn here. */
 export function Text({ type, color, style, children, maxFontSizeMultiplier, ...props }: Props) {
   const inside = useContext(InsideText);
+  const live = props['aria-live'];
   const look = [
     type || !inside ? typeScale[type ?? 'body'] : undefined,
     color || !inside ? { color: color ?? colors.navy950 } : undefined,
@@ -24,6 +25,8 @@ export function Text({ type, color, style, children, maxFontSizeMultiplier, ...p
   return (
     <PlatformText
       maxFontSizeMultiplier={maxFontSizeMultiplier}
+      // React Native's own text, unlike its view, leaves "aria-live" unheard on the phone.
+      accessibilityLiveRegion={live === 'off' ? 'none' : live}
       style={useScaledText(look, maxFontSizeMultiplier)}
       {...props}
     >

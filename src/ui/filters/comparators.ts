@@ -3,6 +3,18 @@ import { normalizeText } from './searchText';
 type Direction = 'asc' | 'desc';
 type Comparator<Row> = (a: Row, b: Row) => number;
 
+/**
+ * Sorting asks for each row's key many times over, which a cheap phone feels in a long list. So the first answer
+ * is kept: `read` may look at nothing but the row.
+ */
+function once<Row extends object, Key>(read: (row: Row) => Key): (row: Row) => Key {
+  const keys = new WeakMap<Row, Key>();
+  return (row) => {
+    if (!keys.has(row)) keys.set(row, read(row));
+    return keys.get(row) as Key;
+  };
+}
+
 function missingLast<Row>(read: (row: Row) => number | null, direction: Direction): Comparator<Row> {
   return (a, b) => {
     const [left, right] = [read(a), read(b)];
@@ -12,15 +24,16 @@ function missingLast<Row>(read: (row: Row) => number | null, direction: Directio
 }
 
 /** Rows without a readable date go last in both directions. */
-export function byDate<Row>(
+export function byDate<Row extends object>(
   read: (row: Row) => string | null | undefined,
   direction: Direction = 'desc',
 ): Comparator<Row> {
-  return missingLast((row) => {
+  const instantOf = once((row: Row) => {
     const date = read(row);
     const instant = date ? Date.parse(date) : Number.NaN;
     return Number.isNaN(instant) ? null : instant;
-  }, direction);
+  });
+  return missingLast(instantOf, direction);
 }
 
 /** Rows without a number go last in both directions. */
@@ -33,6 +46,7 @@ export function byNumber<Row>(
 
 const alphabet = new Intl.Collator();
 
-export function byText<Row>(read: (row: Row) => unknown): Comparator<Row> {
-  return (a, b) => alphabet.compare(normalizeText(read(a)), normalizeText(read(b)));
+export function byText<Row extends object>(read: (row: Row) => unknown): Comparator<Row> {
+  const textOf = once((row: Row) => normalizeText(read(row)));
+  return (a, b) => alphabet.compare(textOf(a), textOf(b));
 }
