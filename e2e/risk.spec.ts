@@ -123,31 +123,57 @@ test('a taxi driver describes another car than his saved one, by touch', async (
   });
 });
 
-test('a vehicle that the list lacks is typed by hand, and the quote goes on', async ({ app, page }) => {
-  await app.signIn('paul', { language: 'fr' });
+test('a vehicle that the list lacks is typed by hand, and gets prices all the same', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
   await app.open('/quote/product');
-  await page.getByRole('radio', { name: 'Assurance auto' }).tap();
-  await press(page, 'Suivant');
-  await press(page, '+ Le saisir moi-même');
-  await press(page, 'Utiliser ce véhicule');
-  await expect(page.getByText('Obligatoire.')).toHaveCount(3);
-  await page.getByLabel('Marque').fill('Lifan');
-  await page.getByLabel('Modèle').first().fill('X60');
-  await pick(page, 'Année du modèle', '2015');
-  await press(page, 'Utiliser ce véhicule');
-  await expect(page.getByText('Le devis continue avec ce véhicule : Lifan X60.')).toBeVisible();
-  await expect(page.getByText('En attente de vérification')).toBeVisible();
-
-  await press(page, 'Changer');
-  await expect(field(page, 'Marque')).toHaveAccessibleName('Marque: non renseigné');
+  await page.getByRole('radio', { name: 'Motor insurance' }).tap();
+  await press(page, 'Next');
+  await press(page, '+ Add manually');
+  await press(page, 'Use this vehicle');
+  await expect(page.getByText('Required.')).toHaveCount(3);
 
   // The server knows this one after all.
-  await press(page, '+ Le saisir moi-même');
-  await page.getByLabel('Marque').fill('toyota');
-  await page.getByLabel('Modèle').first().fill('corolla');
-  await pick(page, 'Année du modèle', '2016');
-  await press(page, 'Utiliser ce véhicule');
-  await expect(field(page, 'Modèle')).toHaveAccessibleName('Modèle: Corolla');
+  await page.getByLabel('Make').fill('toyota');
+  await page.getByLabel('Model').first().fill('corolla');
+  await pick(page, 'Model year', '2016');
+  await press(page, 'Use this vehicle');
+  await expect(field(page, 'Model')).toHaveAccessibleName('Model: Corolla');
+
+  await press(page, '+ Add manually');
+  await page.getByLabel('Make').fill('Lifan');
+  await page.getByLabel('Model').first().fill('X60');
+  await pick(page, 'Model year', '2015');
+  await press(page, 'Use this vehicle');
+  await expect(page.getByText('Sent for review. Continuing with Lifan X60.')).toBeVisible();
+  await pick(page, 'Body type', 'SUV');
+  await pick(page, 'Fuel', 'Petrol');
+  await page.getByLabel('Registration number').fill('CE 10 AA');
+  await page.getByLabel('Fiscal power').fill('9');
+  await press(page, 'Next');
+
+  await pick(page, 'Use:', 'Taxi');
+  await pick(page, 'Region', 'Centre');
+  await press(page, 'Next');
+  await press(page, 'Add');
+  await page.getByLabel('Full name').fill('Paul Tchoupo');
+  await pickDate(page, ['12', 'May', '1988'], 'en');
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: /Third party$/ }).tap();
+  await pickDate(page, ['1', 'Dec', nextYear], 'en');
+  await press(page, 'Get live offers');
+  await expect(page).toHaveURL('/quote/offers');
+  await expect(page.getByText(/FCFA/).first()).toBeVisible();
+  const { risk_facts } = (await told(app))[0];
+  expect(risk_facts).toMatchObject({
+    make: 'Lifan',
+    model: 'X60',
+    year: '2015',
+    vehicle_review_id: expect.any(String),
+  });
+  expect(risk_facts).not.toHaveProperty('model_code');
 });
 
 test('a large group is described with the keyboard alone, by the questions of the app, and goes to the insurers', async ({
