@@ -29,9 +29,11 @@ export function CategoryTile({ category, onPress, size = TILE_SIZE }: Props) {
       <View style={[styles.square, { width: size, height: size, backgroundColor: fill }]}>
         <Icon name={category.icon} size={Math.round(size * 0.44)} color={icon} />
       </View>
-      <Text type="caption" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.label}>
-        {t(category.label)}
-      </Text>
+      <View style={styles.label}>
+        <Text type="caption" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.centred}>
+          {t(category.label)}
+        </Text>
+      </View>
     </Pressable>
   );
 }
@@ -41,5 +43,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.85 },
   square: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.card },
   // A long word may reach over the tile's sides rather than break.
-  label: { alignSelf: 'stretch', textAlign: 'center', marginHorizontal: -space.x2 },
+  label: { alignSelf: 'stretch', marginHorizontal: -space.x2 },
+  centred: { textAlign: 'center' },
 });
