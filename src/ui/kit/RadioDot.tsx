@@ -12,14 +12,14 @@ export function RadioDot({ selected }: { selected: boolean }) {
 
 const styles = StyleSheet.create({
   circle: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
     borderWidth: 2,
     alignItems: 'center',
     justifyContent: 'center',
-    borderColor: colors.neutral400,
+    borderColor: colors.neutral300,
   },
   selected: { borderColor: colors.blue600 },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.blue600 },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.blue600 },
 });
