@@ -54,6 +54,9 @@ test('a notification tapped while signed out waits for the sign-in, and not for 
   await expect(page).toHaveURL('/sign-in');
   await signIn(app, 'aminata');
   await expect(page).toHaveURL('/policy/12');
+  // The home comes in beneath, not in its place.
+  await expect(page.getByText('Quick Actions')).toBeAttached();
+  await expect(page).toHaveURL('/policy/12');
 
   await page.goBack();
   await page.getByRole('button', { name: 'Report a problem on this screen' }).click();

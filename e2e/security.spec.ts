@@ -103,17 +103,23 @@ for (const [language, words] of LANGUAGES) {
   });
 }
 
-test('a phone that another one revokes is signed out', async ({ app, page }) => {
+test('a phone that another one revokes is signed out, and shows nothing more of the account', async ({
+  app,
+  page,
+}) => {
   await app.signIn('aminata');
-  await app.open('/account/devices');
+  await app.open('/account/login-activity');
+  const activity = page.getByRole('heading', { name: 'Login activity', includeHidden: true });
+  await expect(activity).toHaveCount(1);
   const { access_token } = await signInElsewhere(app, 'Tecno');
   const headers = { Authorization: `Bearer ${access_token}`, 'X-Tenant-Id': 'tenant-market' };
   const devices = await app.call('GET', '/api/v1/mobile/account/devices', undefined, headers);
   const [lost] = (devices as { id: string; current: boolean }[]).filter(({ current }) => !current);
   await app.call('DELETE', `/api/v1/mobile/account/devices/${lost?.id}`, undefined, headers);
 
-  await app.push('/account/login-activity');
+  await app.push('/account/login-activity/any');
   await expect(page).toHaveURL('/session-expired');
+  await expect(activity).toHaveCount(0);
 });
 
 test('after a code that a form had asked for, one fresh form is left', async ({ app, page }) => {

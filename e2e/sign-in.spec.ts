@@ -20,7 +20,7 @@ for (const [language, words] of LANGUAGES) {
   };
 
   test.describe(language, () => {
-    test('a new customer signs up and comes to the home', async ({ app, page }) => {
+    test('a new customer signs up and comes to the identity check', async ({ app, page }) => {
       await app.start('/sign-up', { language });
       await button(app, 'createAccount').click();
       await expect(page.getByRole('alert')).toHaveText([
@@ -41,8 +41,7 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'createAccount').click();
       await field(app, 'securityCode').fill(CODE);
       await button(app, 'verifyContinue').click();
-      await expect(page).toHaveURL(/\/(onboarding\/kyc)?$/);
-      await app.pastSplash();
+      await expect(page).toHaveURL(/\/onboarding\/kyc/);
     });
 
     test('wrong passwords end in a countdown, after which the right one opens the app', async ({
@@ -102,6 +101,7 @@ for (const [language, words] of LANGUAGES) {
       await field(app, 'newPassword').fill('Yaounde-2027');
       await field(app, 'confirmNewPassword').fill('Yaounde-2027');
       await button(app, 'sendNewCode').click();
+      await expect(button(app, 'sendNewCode')).toBeEnabled();
       await field(app, 'sixDigitCode').fill(CODE);
       await button(app, 'saveAndSignIn').click();
       await expect(page).toHaveURL('/agent');

@@ -38,7 +38,7 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText('third')).toBeHidden();
 
     await page.getByRole('button', { name: words.retry }).first().click();
-    await expect(page.getByText('REFUSED_422')).toBeHidden();
+    await expect(page.getByText('second', { exact: true })).toBeHidden();
 
     page.once('dialog', (dialog) => dialog.accept());
     await page.getByRole('button', { name: words.discard }).click();

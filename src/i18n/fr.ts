@@ -1903,7 +1903,7 @@ export const fr: Translation<typeof en> = {
   // password
   password: 'Mot de passe',
   passwordRequired: 'Saisissez votre mot de passe.',
-  passwordMinPlaceholder: 'Mot de passe (8 caractères min.)',
+  passwordMinPlaceholder: 'Mot de passe (min. 8)',
   passwordMin: 'Utilisez au moins 8 caractères.',
   passwordMismatch: 'Les mots de passe ne correspondent pas.',
   showPassword: 'Afficher le mot de passe',

@@ -4,6 +4,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { resolveSystemPath } from '@/core/links';
+import { useSession } from '@/core/session';
+import type { SessionStatus } from '@/core/sessionTypes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { onIncomingLink } from '@/platform/incomingLinks';
 import { notifications } from '@/platform/notifications';
@@ -38,6 +40,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
 
   useEffect(() => supervise(() => router.replace('/session-expired')), []);
   useEffect(() => onIncomingLink(openLink), []);
+  useEffect(() => useSession.subscribe(clearWhenOver), []);
   useNotificationRoute();
   const update = useDownloadedUpdate();
 
@@ -61,20 +64,27 @@ export function AppRuntime({ children }: { children: ReactNode }) {
   );
 }
 
+/** Some account screens stand outside the guards: left beneath, they would show to whoever goes back. */
+function clearWhenOver({ status }: { status: SessionStatus }, previous: { status: SessionStatus }) {
+  const isOver = status === 'anonymous' && previous.status === 'authenticated';
+  if (isOver && router.canDismiss()) router.dismissAll();
+}
+
 function openLink(url: string) {
   const path = resolveSystemPath(url, false);
   if (path) router.push(path as Href);
 }
 
-/** The start replaces itself with the person's home first, so that going back leads there. */
+/** The start and the way through the sign-in end in the home, which would take the place of what lies over them. */
 function useNotificationRoute() {
   const route = useOpening((state) => state.route);
-  const isStart = useSegments().length < 1;
+  const [group, screen] = useSegments() as readonly string[];
+  const isOnTheWay = !group || (group === '(auth)' && screen !== 'invitation');
   useEffect(() => {
-    if (!route || isStart) return;
+    if (!route || isOnTheWay) return;
     useOpening.setState({ route: null });
     router.push(route as Href);
-  }, [route, isStart]);
+  }, [route, isOnTheWay]);
 }
 
 /** The bands take the place under the phone's status bar, which is the screens' own without them. */

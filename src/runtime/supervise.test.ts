@@ -1,5 +1,6 @@
+import { api } from '@/core/request';
 import { useSession } from '@/core/session';
-import { testServer } from '@/core/testServer';
+import { json, testServer } from '@/core/testServer';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { BiometricLock } from './BiometricLock';
 import { useResilience } from './connectivity';
@@ -11,7 +12,7 @@ import { useOpening } from './useOpening';
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-testServer();
+const server = testServer();
 let expired: jest.Mock;
 let stop: () => void;
 
@@ -90,6 +91,15 @@ test('15 minutes without a touch end the session at the next half minute', async
   await pass(15 * MINUTE + 19 * SECOND);
   expect(status()).toBe('authenticated');
   await pass(SECOND);
+  expect([status(), expired.mock.calls.length]).toEqual(['anonymous', 1]);
+});
+
+test('requests that are refused side by side end the session once', async () => {
+  await start('authenticated');
+  memoryPhone.secure.set('velmora.refresh_token', 'old');
+  server.answer = () => json(null, 401);
+  await Promise.allSettled(['/one', '/two', '/three'].map((path) => api(path)));
+  await pass(0);
   expect([status(), expired.mock.calls.length]).toEqual(['anonymous', 1]);
 });
 

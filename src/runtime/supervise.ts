@@ -56,11 +56,16 @@ export function supervise(showSessionExpired: () => void): () => void {
   let tapped: NotificationData | null = null;
   let idleTimer: ReturnType<typeof setInterval> | undefined;
 
+  let ending = false;
   const expire = async () => {
+    // Requests that ran side by side all tell of the same end, the last ones when the person signs in again.
+    if (ending) return;
+    ending = true;
     await useSession
       .getState()
       .invalidate()
       .catch(() => {});
+    ending = false;
     showSessionExpired();
     useCovers.setState({ locked: false, away: appState.now() === 'background' });
   };

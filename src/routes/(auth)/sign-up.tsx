@@ -128,7 +128,7 @@ async function createAccount(form: SignUpForm): Promise<void> {
   await Preferences.setPendingOnboarding(true);
   if (hasTokens(answer)) return finishSignIn(answer);
 
-  const { verification_channel: channel = chosen, ...first } = answer as Partial<SignInChallenge>;
+  const { verification_channel: channel = chosen, ...first } = (answer ?? {}) as Partial<SignInChallenge>;
   const sent = first.challenge_id || chosen === 'email' ? first : await AuthApi.requestOtp(phone, chosen);
   if (!sent.challenge_id) return finishSignIn(await AuthApi.passwordLogin(phone, form.password));
 
