@@ -74,6 +74,16 @@ test('away for the idle time-out, the session is over without a prompt, also aft
   await picker;
 });
 
+test('a return sends what waits, unless it ends the session', async () => {
+  await start('authenticated');
+  const syncNow = jest.fn(async () => {});
+  useResilience.setState({ syncNow });
+  await leaveFor(SECOND);
+  await leaveFor(15 * MINUTE);
+  expect([status(), syncNow.mock.calls.length]).toEqual(['anonymous', 1]);
+  useResilience.setState(useResilience.getInitialState());
+});
+
 test('the time away counts from the first sign of leaving', async () => {
   await BiometricLock.enable();
   await start('authenticated');

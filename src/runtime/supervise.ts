@@ -115,14 +115,16 @@ export function supervise(showSessionExpired: () => void): () => void {
   const comeBack = () => {
     const leftAt = backgroundAt;
     backgroundAt = null;
+    const now = Date.now();
+    const { idleTimeoutMs, relockGraceMs } = policy();
+    const isOver = isSignedIn() && isIdleExpired(leftAt, now, idleTimeoutMs);
     void useRuntime.getState().checkIfDue();
-    void syncIfOnline();
+    // What a session sends while it ends comes back as a second end, when the person signs in again.
+    void (isOver ? useResilience.getState().refreshNetwork() : syncIfOnline());
 
     if (isSignedIn()) {
-      const now = Date.now();
-      const { idleTimeoutMs, relockGraceMs } = policy();
       // The cover stays until it is decided what comes after it.
-      if (isIdleExpired(leftAt, now, idleTimeoutMs)) return void expire();
+      if (isOver) return void expire();
       if (shouldRelock(leftAt, now, relockGraceMs, lockSuspended())) return void unlock();
       noteActivity();
     }
