@@ -1,26 +1,6 @@
 import { type App, expect, test } from './app';
+import { applyForTrip } from './application';
 import { LANGUAGES } from './words';
-
-const trip = {
-  destination_country: 'FRANCE',
-  departure_date: '2030-03-01',
-  return_date: '2030-03-15',
-  insured_person: { relationship: 'SELF' },
-};
-
-/** An application that may be paid, made without the screens before checkout. */
-async function apply(app: App): Promise<string> {
-  const order = { customer_id: 'customer-paul', line_code: 'TRAVEL', channel: 'B2C', risk_facts: trip };
-  const { id } = (await app.call('POST', '/api/v1/quotes', order)) as { id: string };
-  const { quote, offers } = (await app.call('POST', `/api/v1/quotes/${id}/rate`)) as {
-    quote: { party_id: string };
-    offers: [{ id: string }];
-  };
-  const quote_offer_id = offers[0].id;
-  await app.call('POST', `/api/v1/quotes/${id}/offers/${quote_offer_id}/accept`);
-  const proposal = await app.call('POST', '/api/v1/proposals', { quote_offer_id, party_id: quote.party_id });
-  return (proposal as { id: string }).id;
-}
 
 interface Payment {
   status: string;
@@ -31,7 +11,8 @@ for (const [language, words] of LANGUAGES) {
   test.describe(language, () => {
     test.beforeEach(async ({ app, page }) => {
       await app.signIn('paul', { language });
-      await app.open(`/checkout?proposalId=${await apply(app)}`);
+      const { id } = await applyForTrip(app);
+      await app.open(`/checkout?proposalId=${id}`);
       await page.clock.install();
     });
 

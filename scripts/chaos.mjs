@@ -1,9 +1,19 @@
-import { installPackages, run } from './run.mjs';
+import { findChromium, installPackages, run } from './run.mjs';
+import { SANDBOX_ENV } from './webBuild.mjs';
 
-// node scripts/chaos.mjs [purchases] [first seed]
-const [runs = '500', seed = String(Date.now() % 1_000_000)] = process.argv.slice(2);
-const chaos = { CI: '1', CHAOS_RUNS: runs, CHAOS_SEED: seed };
-console.log(`${runs} purchases from CHAOS_SEED=${seed} on`);
+// npm run chaos -- [purchases] [first seed]
+const [purchases = '500', seed = String(Date.now() % 1_000_000)] = process.argv.slice(2);
+const chaos = { CI: '1', CHAOS_RUNS: purchases, CHAOS_JOURNEYS: '8', CHAOS_SEED: seed };
+console.log(`${purchases} purchases and 8 in the browser, from CHAOS_SEED=${seed} on`);
 
 await installPackages();
-process.exit(await run('jest', ['sandbox/chaos'], { env: chaos }));
+const browser = { ...chaos, ...SANDBOX_ENV, CHROMIUM_PATH: await findChromium() };
+const steps = [
+  () => run('jest', ['sandbox/chaos'], { env: chaos }),
+  () => run('node', ['scripts/buildWeb.mjs'], { env: browser, log: [] }),
+  () => run('playwright', ['test', 'e2e/chaos.spec.ts'], { env: browser }),
+];
+for (const step of steps) {
+  const code = await step();
+  if (code) process.exit(code);
+}

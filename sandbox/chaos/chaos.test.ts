@@ -1,6 +1,6 @@
 import { accounts, password } from '../accounts.json';
 import { API_BASE } from '../box';
-import { doubleCharges } from '../market/payments';
+import { doubleCharges, payments } from '../market/payments';
 import { isPaid, proposalById } from '../market/proposals';
 import { createSandbox } from '../sandbox';
 import { badNetwork } from './badNetwork';
@@ -118,9 +118,19 @@ class Buyer {
     const { payment, purchase } = this.store;
     const { failed } = this.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
-    if (failed && payment?.proposal_id && isPaid(proposalById(this.sandbox.box, payment.proposal_id)))
-      this.broken.push(`${payment.id} for ${payment.proposal_id} is shown as failed, but the money has gone`);
+    if (failed && this.hasMoneyOnTheWay(payment?.proposal_id))
+      this.broken.push(
+        `${payment?.id} for ${payment?.proposal_id} is shown as failed, but money is on its way`,
+      );
     return arrived;
+  }
+
+  private hasMoneyOnTheWay(id: string | null | undefined) {
+    const { box } = this.sandbox;
+    return payments(box).some(
+      ({ proposal_id, status }) =>
+        proposal_id === id && ['PENDING_CUSTOMER', 'PROCESSING', 'SUCCEEDED'].includes(status),
+    );
   }
 
   private patience() {
@@ -140,7 +150,19 @@ class Buyer {
       this.story.push('signs in');
       return this.signIn();
     }
-    const action = pick(['on', 'on', 'on', 'on', 'on', 'other', 'again', 'restart', 'sign out', 'review']);
+    const action = pick([
+      'on',
+      'on',
+      'on',
+      'on',
+      'on',
+      'other',
+      'again',
+      'restart',
+      'sign out',
+      'review',
+      'notification',
+    ]);
     this.story.push(`${action} (${this.screen?.name} ${this.screen?.id})`);
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     if (action === 'other') return this.checkout(pick(this.applications));
@@ -149,6 +171,10 @@ class Buyer {
       this.restart();
       await this.wait(this.app.useSession.getState().hydrate());
       if (chance(0.5)) this.screen = { name: 'payment', id: pick(this.applications) };
+      return undefined;
+    }
+    if (action === 'notification') {
+      this.screen = { name: 'payment', id: pick(this.applications) };
       return undefined;
     }
     if (action === 'sign out') {

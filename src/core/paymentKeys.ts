@@ -8,6 +8,8 @@ const MAX_SLOTS = 20;
 /** The UUID of each payment slot, the oldest slot first. */
 export type AttemptKeys = Readonly<Record<string, string>>;
 
+const digits = (phone: string) => phone.replace(/\D/g, '');
+
 /** What makes two payment requests the same payment. The number may be written with or without blanks. */
 export function paymentAttemptSlot(
   proposalId: string,
@@ -15,7 +17,7 @@ export function paymentAttemptSlot(
   provider: string,
   phone: string,
 ): string {
-  return `${proposalId}:${attempt}:${provider}:${phone.replace(/\D/g, '')}`;
+  return `${proposalId}:${attempt}:${provider}:${digits(phone)}`;
 }
 
 export function paymentIdempotencyKey(uuid: string): string {
@@ -47,6 +49,16 @@ async function read(): Promise<AttemptKeys> {
   return known;
 }
 
+const keep = (choose: (keys: AttemptKeys) => AttemptKeys): Promise<void> =>
+  oneByOne(async () => {
+    const keys = await read();
+    const left = choose(keys);
+    const count = Object.keys(left).length;
+    if (count === Object.keys(keys).length) return;
+    known = left;
+    await (count === 0 ? SecureJson.remove(ITEM) : SecureJson.write(ITEM, left));
+  });
+
 /** The idempotency keys of payments. By the same key the server knows a repeated request from a new payment. */
 export const PaymentAttemptKeys = {
   /** The slot's key, made the first time. */
@@ -66,13 +78,14 @@ export const PaymentAttemptKeys = {
 
   /** For a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
-    oneByOne(async () => {
-      const keys = await read();
-      const left = forgetProposalSlots(keys, proposalId);
-      const count = Object.keys(left).length;
-      if (count === Object.keys(keys).length) return;
-      known = left;
-      await (count === 0 ? SecureJson.remove(ITEM) : SecureJson.write(ITEM, left));
+    keep((keys) => forgetProposalSlots(keys, proposalId)),
+
+  /** For payments that another one has replaced: their keys would bring them back. */
+  forgetOtherPayers: (proposalId: string, provider: string, phone: string): Promise<void> =>
+    keep((keys) => {
+      const isOther = (slot: string) =>
+        slot.startsWith(`${proposalId}:`) && !slot.endsWith(`:${provider}:${digits(phone)}`);
+      return Object.fromEntries(Object.entries(keys).filter(([slot]) => !isOther(slot)));
     }),
 
   clear: (): Promise<void> =>

@@ -61,7 +61,9 @@ export async function createPayment(order: PaymentOrder, firstAttempt: number) {
     });
     const failed = isFailedPayment(payment?.status);
     if (failed) attempt += 1;
-    if (!failed || creates === MAX_CREATES) return { payment, key, attempt };
+    if (failed && creates < MAX_CREATES) continue;
+    await PaymentAttemptKeys.forgetOtherPayers(proposalId, provider, phone).catch(() => {});
+    return { payment, key, attempt };
   }
 }
 

@@ -236,6 +236,12 @@ describe('while an earlier payment is pending', () => {
     expect(payments.size).toBe(2);
   });
 
+  test('going back to its operator after another one is a new payment, not the replaced one', async () => {
+    const orange = await pay('orange_money');
+    expect(await pay()).toMatchObject({ id: 'pay-3' });
+    expect(orange?.id).toBe('pay-2');
+  });
+
   test('another operator creates nothing when the first one has paid meanwhile', async () => {
     settleFirst('SUCCEEDED');
     expect(await pay('orange_money')).toMatchObject({ id: 'pay-1', status: 'SUCCEEDED' });

@@ -17,6 +17,7 @@ import { newestWins } from './newestWins';
 import { PaymentAttemptKeys } from './paymentKeys';
 import { createPayment, paymentInProgress, startPayment } from './paymentRequest';
 import { RecentProposals } from './recentProposals';
+import { StartedPayments } from './startedPayments';
 import { TokenVault } from './vault';
 
 export type InsuredPerson =
@@ -267,7 +268,11 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       set({ payment });
       if (isFailedPayment(payment.status)) {
         if ((await TokenVault.pendingPayment()) === asked.id) await TokenVault.clearPendingPayment();
-        if (payment.proposal_id) setAttempt(payment.proposal_id, (attempt) => attempt + 1);
+        // One that another has replaced says nothing about the current attempt.
+        const latest = payment.proposal_id && (await StartedPayments.of(payment.proposal_id));
+        if (payment.proposal_id && (latest ?? asked.id) === asked.id) {
+          setAttempt(payment.proposal_id, (attempt) => attempt + 1);
+        }
       }
       return payment;
     },

@@ -257,6 +257,7 @@ const purchaseWords: Partial<Record<string, CopyKey>> = {
   PAYMENT_PROCESSING: 'paymentStatus_PROCESSING',
   PAYMENT_FAILED: 'paymentStatus_FAILED',
   ISSUANCE_PENDING: 'policyStatus_PAID_PENDING_ISSUANCE',
+  PAYMENT_OK_ISSUANCE_FAILED: 'policyStatus_PAID_PENDING_ISSUANCE',
 };
 
 function Progress({ purchase, stage }: { purchase: PurchaseRecord | undefined; stage: PurchaseStage }) {

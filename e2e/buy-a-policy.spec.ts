@@ -1,0 +1,136 @@
+import type { Locator, Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+import { pick, pickDate } from './fields';
+import { LANGUAGES } from './words';
+
+const nextYear = String(new Date().getFullYear() + 1);
+
+/** What the server asks, in its own words. */
+const questions = {
+  en: {
+    destination: 'Destination',
+    departure: 'Departure',
+    arrival: 'Return',
+    travellers: /^Travellers/,
+    months: ['Aug', 'Dec', 'May'],
+    body: 'Body type',
+    saloon: /^Saloon|^Sedan/,
+    fuel: 'Fuel',
+    petrol: 'Petrol',
+    power: 'Fiscal power',
+    use: 'Use:',
+    taxi: 'Taxi',
+    region: 'Region',
+    name: 'Full name',
+    thirdParty: /Third party$/,
+    papers: ['Vehicle registration card', 'Driving licence'],
+  },
+  fr: {
+    destination: 'Destination',
+    departure: 'Départ',
+    arrival: 'Retour',
+    travellers: /^Voyageurs/,
+    months: ['ao', 'déc', 'mai'],
+    body: 'Carrosserie',
+    saloon: /^Berline/,
+    fuel: 'Carburant',
+    petrol: 'Essence',
+    power: 'Puissance fiscale',
+    use: 'Usage',
+    taxi: 'Taxi',
+    region: 'Région',
+    name: 'Nom complet',
+    thirdParty: /Responsabilité civile/,
+    papers: ['Carte grise du véhicule', 'Permis de conduire'],
+  },
+} as const;
+
+for (const [language, words] of LANGUAGES) {
+  const asks = questions[language];
+  const [august, december, may] = asks.months;
+  const button = (page: Page, key: keyof typeof words): Locator =>
+    page.getByRole('button', { name: words[key], exact: true });
+  const heading = (page: Page, key: keyof typeof words): Locator =>
+    page.getByRole('heading', { name: words[key] });
+
+  /** From an application that may be paid to the certificate on screen. */
+  async function payAndRead(app: App) {
+    const { page } = app;
+    await button(page, 'prReviewPay').tap();
+    await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).tap();
+    await button(page, 'qtContinuePayment').tap();
+
+    await page.getByRole('textbox', { name: words.rrMomoNumber }).fill('+237677100201');
+    for (const box of await page.getByRole('checkbox').all()) await box.check();
+    await page.getByRole('button', { name: words.rrPay.split('{')[0] }).tap();
+    await expect(heading(page, 'ppAwaiting')).toBeVisible();
+    await app.advance(8_000);
+    await button(page, 'ppCompleted').tap();
+    await expect(page).toHaveURL(/\/confirmation/);
+    await app.advance(8_000);
+    await expect(heading(page, 'cfCoveredTitle')).toBeVisible();
+
+    await button(page, 'cfDownloadCert').tap();
+    await expect(page.frameLocator('iframe').locator('canvas')).toBeVisible();
+    expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);
+  }
+
+  async function upload(page: Page, document: string) {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('main').getByText(document).locator('../..').getByRole('button').tap();
+    const file = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+    await (await chooser).setFiles(file);
+  }
+
+  test(`a traveller buys a policy (${language})`, async ({ app, page }) => {
+    await app.signIn('paul', { language });
+    await app.open('/quote/product');
+    await page.getByRole('radio', { name: words.qtProd_travel }).tap();
+    await button(page, 'next').tap();
+    await page.getByLabel(asks.destination).fill('Gabon');
+    const date = (name: string) => page.getByRole('group', { name, exact: true });
+    await pickDate(date(asks.departure), ['12', august, nextYear], language);
+    await pickDate(date(asks.arrival), ['20', august, nextYear], language);
+    await page.getByLabel(asks.travellers).fill('1');
+    await button(page, 'qtGetLiveOffers').tap();
+    await button(page, 'roSelect').first().tap();
+    await payAndRead(app);
+  });
+
+  test(`a car owner answers, sends papers, waits for the insurer and is covered (${language})`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/quote/product');
+    await page.getByRole('radio', { name: words.qtProd_motor }).tap();
+    await page.getByRole('radio', { name: 'Toyota Corolla' }).tap();
+    await button(page, 'next').tap();
+    await pick(page, asks.body, asks.saloon);
+    await pick(page, asks.fuel, asks.petrol);
+    await page.getByLabel(asks.power).fill('8');
+    await button(page, 'next').tap();
+    await pick(page, asks.use, asks.taxi);
+    await pick(page, asks.region, 'Littoral');
+    await button(page, 'next').tap();
+    await button(page, 'mdAdd').tap();
+    await page.getByLabel(asks.name).fill('Aminata Ngo Bassa');
+    await pickDate(page, ['12', may, '1988'], language);
+    await button(page, 'next').tap();
+    await page.getByRole('radio', { name: asks.thirdParty }).tap();
+    await pickDate(page, ['1', december, nextYear], language);
+    await button(page, 'qtGetLiveOffers').tap();
+    await button(page, 'roSelect').first().tap();
+
+    await button(page, 'prAnswer').tap();
+    await button(page, 'disclosureReview').tap();
+    for (const [sent, paper] of asks.papers.entries()) {
+      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(sent);
+      await upload(page, paper);
+    }
+    await expect(page.getByText(words.prAutoCheck)).toBeVisible();
+    await app.advance(20_000);
+    await button(page, 'pmRefresh').tap();
+    await payAndRead(app);
+  });
+}

@@ -1,0 +1,81 @@
+import { type Dice, dice } from '../sandbox/chaos/dice';
+import type { Fault } from '../sandbox/controls';
+import { en } from '../src/i18n/en';
+import { type App, expect, test } from './app';
+import { applyForTrip } from './application';
+
+const RUNS = Number(process.env.CHAOS_JOURNEYS) || 1;
+const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
+const STEPS = 10;
+
+interface Payment {
+  proposal_id: string;
+  status: string;
+}
+
+const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
+const payButton = (app: App) => app.page.getByRole('button', { name: en.rrPay.split('{')[0] });
+
+async function pay(app: App, number: string, { chance, pick }: Dice) {
+  await app.page.getByRole('radio', { name: pick([en.rrMtn, en.rrOrange]) }).click();
+  await app.page.getByRole('textbox', { name: en.rrMomoNumber }).fill(number);
+  for (const box of await app.page.getByRole('checkbox').all()) await box.check();
+  if (chance(0.4)) await payButton(app).dblclick();
+  else await payButton(app).click();
+  // Paid or refused: the button turns until then.
+  await expect(payButton(app).and(app.page.locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
+}
+
+for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
+  test(`somebody pays in bad luck: CHAOS_SEED=${seed}`, async ({ app, page }) => {
+    test.setTimeout(180_000);
+    const luck = dice(seed);
+    const { chance, pick, below } = luck;
+    await app.signIn('paul');
+    const applications = [await applyForTrip(app), await applyForTrip(app)] as const;
+
+    const openCheckout = async () => {
+      const { id, proposal_number } = pick(applications);
+      await app.open(`/checkout?proposalId=${id}`);
+      await expect(page.getByRole('main').getByText(`${en.sumApplication} ${proposal_number}`)).toBeVisible();
+    };
+    const signInAgain = async () => {
+      await app.open('/access-denied');
+      await button(app, en.adSignOut).click();
+      await expect(page).toHaveURL(/sign-in|welcome/);
+      await app.signIn('paul');
+    };
+    /** A payment is only shown as failed when no money has gone, and none is on its way. */
+    const expectHonesty = async () => {
+      const isFailed = await page.getByRole('heading', { name: en.payNotCompleted }).isVisible();
+      const id = new URL(page.url()).searchParams.get('proposalId');
+      const payments = (await app.call('GET', '/api/v1/mobile/payments')) as Payment[];
+      const gone = payments.filter(
+        ({ proposal_id, status }) => proposal_id === id && /SUCCEEDED|PROCESSING|PENDING/.test(status),
+      );
+      if (isFailed) expect(gone).toEqual([]);
+    };
+
+    for (let step = 0; step < STEPS; step += 1) {
+      const trouble = pick<Fault['kind']>(['lose', 'drop', 'fail', undefined, undefined]);
+      if (trouble) await app.fail({ path: '/payments', kind: trouble, status: 502, times: 1 + below(3) });
+      await app.advance(below(20_000));
+      const mishap = below(8);
+      if (mishap === 0) await signInAgain();
+      if (mishap === 1) await page.goto('/').then(() => app.pastSplash());
+
+      const { pathname } = new URL(page.url());
+      if (pathname === '/payment' && chance(0.6))
+        await button(app, en.ppCompleted).or(button(app, en.payTryAgain)).click();
+      else {
+        await openCheckout();
+        if (await payButton(app).isVisible()) await pay(app, `+23767710020${pick([0, 0, 1, 2])}`, luck);
+      }
+      await expectHonesty();
+    }
+
+    await app.call('DELETE', '/sandbox/faults');
+    await app.advance(130_000);
+    expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);
+  });
+}
