@@ -5,8 +5,9 @@ module.exports = {
   ...(resolver ? { resolver } : {}),
   // `@/platform/x` is `x.memory.ts` in unit tests: one phone in memory that can fail at any step.
   moduleFileExtensions: ['memory.ts', ...preset.moduleFileExtensions],
-  // Drawing a screen for the first time takes a while on a busy machine.
-  testTimeout: 20_000,
+  // Without a cache the first drawing compiles what it draws: ten seconds, and more on a busy machine.
+  testTimeout: 60_000,
+  setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
   testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,

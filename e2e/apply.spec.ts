@@ -91,7 +91,7 @@ for (const [language, words] of LANGUAGES) {
 
       await expect(heading(page, 'qtUnderwritingReview')).toBeVisible();
       await button(page, 'qtCheckStatus').click();
-      await expect(page.getByText('UNDER REVIEW')).toBeVisible();
+      await expect(page.getByText(words.proposalStatus_UNDER_REVIEW, { exact: true })).toBeVisible();
       await app.advance(20_000);
       await button(page, 'qtCheckStatus').click();
 

@@ -59,6 +59,15 @@ for (const [language, words] of LANGUAGES) {
         insured_person: { full_name: 'Paul Tchoupo', date_of_birth: '1988-05-12' },
       },
     });
+
+    // Whoever edits a quote finds his answers.
+    await press(page, words.ofEditQuote);
+    await expect(page.getByLabel(words.fullName)).toHaveValue('Paul Tchoupo');
+    await press(page, words.next);
+    await expect(page.getByRole('textbox', { name: 'Destination' })).toHaveValue('SÉNÉGAL');
+    await expect(field(date(page, arrival), language === 'en' ? 'Day:' : 'Jour:')).toHaveAccessibleName(
+      /20$/,
+    );
   });
 }
 
@@ -145,6 +154,9 @@ test('a vehicle that the list lacks is typed by hand, and gets prices all the sa
   await press(page, '+ Add manually');
   await page.getByLabel('Make').fill('Lifan');
   await page.getByLabel('Model').first().fill('X60');
+  await page.getByText('Back', { exact: true }).tap();
+  await press(page, 'Next');
+  await expect(page.getByLabel('Make')).toHaveValue('Lifan');
   await pick(page, 'Model year', '2015');
   await press(page, 'Use this vehicle');
   await expect(page.getByText('Sent for review. Continuing with Lifan X60.')).toBeVisible();

@@ -341,6 +341,23 @@ describe('a quote', () => {
     expect(store().product).toBe('motor');
   });
 
+  test('brings its own answers along, not those of the quote before', async () => {
+    const person = { relationship: 'SPOUSE', full_name: 'Paul', date_of_birth: '1988-05-12' };
+    answerTo = () => ({ quote: { ...QUOTE, id: 'other', risk_facts: { seats: 5, insured_person: person } } });
+    store().setRiskFacts({ seats: 2 });
+    store().setRiskAsset('asset-1');
+    await store().loadQuote('other');
+    expect(store()).toMatchObject({
+      riskFacts: { seats: 5 },
+      riskAssetId: null,
+      insured: { mode: 'other', ...person },
+    });
+
+    store().setRiskFacts({ seats: 7 });
+    await store().loadQuote('other');
+    expect(store().riskFacts).toEqual({ seats: 7 });
+  });
+
   test('becomes a proposal by the offer selected, unless the store is busy', async () => {
     answerTo = ({ route }) => (route === 'POST /proposals' ? { id: 'B' } : { quote: QUOTE, offers: [OFFER] });
     store().setQuoteResult(QUOTE, [OFFER]);

@@ -143,6 +143,16 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
     });
   };
 
+  /** Another quote brings its own answers: whoever edits it must not send those of the one before. */
+  const answersBehind = (quote: QuoteRecord): Partial<Purchase> =>
+    quote.id === get().quote?.id
+      ? {}
+      : {
+          riskFacts: quote.risk_facts ?? {},
+          riskAssetId: quote.risk_asset_id ?? null,
+          insured: insuredIn(quote.risk_facts),
+        };
+
   const setAttempt = (proposalId: string, next: (current: number) => number) =>
     set(({ paymentAttempts }) => ({
       paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
@@ -161,7 +171,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
 
     setQuoteResult(quote, offers) {
       quotes.overtake();
-      set({ quote, offers, product: quote.line_code?.toLowerCase() ?? get().product });
+      const product = quote.line_code?.toLowerCase() ?? get().product;
+      set({ quote, offers, product, ...answersBehind(quote) });
     },
 
     loadQuote: (quoteId) =>
@@ -170,7 +181,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         const answer = saved?.quote ? saved : await InsuranceApi.quote(quoteId);
         if (!answer?.quote) throw new Error('Quote could not be loaded.');
         const result = { quote: answer.quote, offers: listOf(answer.offers) };
-        return { result, changes: { ...result, product: result.quote.line_code?.toLowerCase() ?? null } };
+        const product = result.quote.line_code?.toLowerCase() ?? null;
+        return { result, changes: { ...result, product, ...answersBehind(result.quote) } };
       }),
 
     submitQuote: (customerId, coordinates) =>
@@ -303,6 +315,14 @@ function listOf(offers: readonly OfferRecord[] | null | undefined): readonly Off
 function rated({ quote, offers }: QuoteResult) {
   const result = { quote, offers: listOf(offers) };
   return { result, changes: result };
+}
+
+function insuredIn(facts: RiskFacts | null | undefined): InsuredPerson {
+  const person = (facts?.insured_person ?? {}) as Readonly<Record<string, unknown>>;
+  const text = (key: string) => String(person[key] ?? '');
+  const relationship = text('relationship');
+  if (!relationship || relationship === 'SELF') return { mode: 'self' };
+  return { mode: 'other', relationship, full_name: text('full_name'), date_of_birth: text('date_of_birth') };
 }
 
 function insuredFacts(insured: InsuredPerson) {

@@ -86,6 +86,8 @@ export function ContractField(props: Props) {
             onChange={props.onVehicle}
             error={error}
             riskAssetId={props.riskAssetId}
+            typed={values[otherKey(field.key)]}
+            onTyped={(typed) => props.setAny(otherKey(field.key), typed)}
           />
         )
       );
@@ -95,7 +97,10 @@ export function ContractField(props: Props) {
     case 'vehicle_variant':
       return null;
     case 'select': {
-      const options = field.options ?? [];
+      const options = (field.options ?? []).map((option) => ({
+        value: option.value,
+        label: fieldLabel(option, language),
+      }));
       return options.length >= FEW.from && options.length <= FEW.to ? (
         <OptionGroup {...common} options={options} hint={field.help} />
       ) : (

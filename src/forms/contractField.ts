@@ -20,6 +20,8 @@ export type FieldKind =
 export interface FieldOption {
   readonly value: string;
   readonly label: string;
+  /** The server's choices come with one name only. */
+  readonly labelFr?: string;
 }
 
 /** The shares of a repeater's items must add up, in each group if there are groups. */
@@ -186,8 +188,11 @@ export function parseContractField(raw: unknown): ContractFieldSpec | null {
 export const parseFields = (raw: readonly unknown[]): ContractFieldSpec[] =>
   raw.map(parseContractField).filter((field) => field !== null);
 
-export const fieldLabel = (field: ContractFieldSpec, language: string): string =>
-  (language === 'fr' && field.labelFr) || field.label;
+/** The name of a question or of a choice. */
+export const fieldLabel = (
+  { label, labelFr }: Pick<ContractFieldSpec, 'label' | 'labelFr'>,
+  language: string,
+): string => (language === 'fr' && labelFr) || label;
 
 function readOptions(raw: readonly unknown[]): FieldOption[] {
   return raw

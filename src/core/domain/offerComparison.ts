@@ -10,6 +10,7 @@ import {
   providerName,
 } from './offers';
 import type { OfferRecord } from './purchaseRecords';
+import { networkName } from './receipts';
 import { localized } from './text';
 
 export interface CompareCell {
@@ -74,7 +75,11 @@ export function compareRows(offers: readonly OfferRecord[], language: string = '
   const optionalRows = [
     textRow('rating', 'cmpRowRating', ({ offer }) => carrierRating(offer)),
     textRow('claims_days', 'cmpRowClaimsDays', claimsDays),
-    textRow('payment', 'ofPaymentOptions', ({ offer }) => offerPaymentMethods(offer).join(', ') || null),
+    textRow(
+      'payment',
+      'ofPaymentOptions',
+      ({ offer }) => offerPaymentMethods(offer).map(networkName).join(', ') || null,
+    ),
   ].filter((row) => row.cells.some((cell) => cell.text !== NOT_STATED));
 
   const coverNames = new Map<string, string>();

@@ -100,8 +100,9 @@ describe('the comparison', () => {
       offer('a', 1, {
         coverage_snapshot: { coverages: [{ code: 'GLASS', optional: true, limit_minor: 5 }] },
       }),
-      offer('b', 2, { carrier: { rating: ' A+ ' } }),
+      offer('b', 2, { carrier: { rating: ' A+ ' }, payment_options: ['mtn_momo', 'card'] }),
     );
+    expect(cells.payment).toEqual([{ text: '—' }, { text: 'MTN MoMo, Card' }]);
     expect(cells['cover:GLASS']).toEqual([{ text: 'Optional', minor: 5 }, { text: 'Not included' }]);
     expect(cells.rating).toEqual([{ text: '—' }, { text: 'A+' }]);
     expect(cells).not.toHaveProperty('claims_days');

@@ -106,6 +106,7 @@ export interface QuoteRecord {
   party_id?: string | null;
   expires_at?: string | null;
   risk_facts?: RiskFacts | null;
+  risk_asset_id?: string | null;
   decline_reason_code?: string | null;
 }
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterOffers, insurerSummary } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
+import { networkName } from '@/core/domain/receipts';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FilterButton } from '@/ui/filters/FilterButton';
@@ -54,7 +55,7 @@ export function OfferFiltersBar({ offers, choices, onChoices, limits, onLimits, 
       key: 'method',
       single: false,
       title: t('ofPaymentOptions'),
-      options: paymentMethodsOf(offers).map((code) => ({ value: code, label: code.replaceAll('_', ' ') })),
+      options: paymentMethodsOf(offers).map((code) => ({ value: code, label: networkName(code) })),
     },
   ];
   const typed = Object.values(limits).filter((limit) => limit !== '').length;

@@ -1,6 +1,6 @@
 import type { DisclosureQuestion } from '@/core/api/proposals';
-import { num } from '@/core/domain/num';
 import { type ContractFieldSpec, parseFields } from '@/forms/contractField';
+import { factText } from '@/forms/factValues';
 import { fieldFacts } from '@/forms/fieldFacts';
 import { isFieldVisible } from '@/forms/fieldVisibility';
 import { asTyped } from '@/forms/formPayload';
@@ -13,18 +13,14 @@ export function questionFields(questions: readonly DisclosureQuestion[]): Contra
   );
 }
 
-function answerText({ type, answer }: DisclosureQuestion): string {
-  if (answer === null || answer === undefined) return (type ?? 'boolean') === 'boolean' ? 'false' : '';
-  if (typeof answer === 'object') return JSON.stringify(answer);
-  // Sent in hundredths, typed in francs.
-  const amount = type === 'money' ? num(answer) : null;
-  return String(amount === null ? answer : amount / 100);
-}
-
 /** What was answered before. A yes-or-no question without an answer starts at No. */
 export function initialAnswers(questions: readonly DisclosureQuestion[]): FormValues {
   return Object.fromEntries(
-    questions.flatMap((question) => (question.id ? [[question.id, answerText(question)]] : [])),
+    questions.flatMap((question) => {
+      const { type, answer } = question;
+      const unanswered = (type ?? 'boolean') === 'boolean' ? 'false' : '';
+      return questionFields([question]).map((field) => [field.key, factText(field, answer) || unanswered]);
+    }),
   );
 }
 

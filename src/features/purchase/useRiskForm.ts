@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { QuoteResult } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
 import { useSession } from '@/core/session';
+import { valuesFromFacts } from '@/forms/factValues';
 import { buildFacts } from '@/forms/fieldFacts';
 import { type FormEditing, withAnswer } from '@/forms/formEditing';
 import type { FormValues } from '@/forms/formValues';
@@ -26,6 +27,13 @@ export function useRiskForm(schema: RiskSchema | null) {
   const isLast = step === (schema?.steps.length ?? 0);
   const setValues = (update: (latest: FormValues) => FormValues) =>
     setEditing((held) => ({ ...held, values: update(held.values) }));
+
+  // Whoever edits a quote goes on from its answers. A product newly chosen has none.
+  useEffect(() => {
+    if (!schema) return;
+    const answered = valuesFromFacts(schema, useInsurance.getState().riskFacts);
+    setValues((latest) => ({ ...answered, ...latest }));
+  }, [schema]);
 
   const problems = () => {
     const questions = schema?.steps[step - 1];

@@ -9,7 +9,6 @@ import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import {
-  emptyManualEntry,
   type ManualVehicleEntry,
   type ManualVehicleErrors,
   selectionFromManual,
@@ -22,7 +21,8 @@ import { MIN_MODEL_YEAR, modelYears, nextYear, type ReferenceEntry } from './veh
 import type { VehicleSelection } from './vehicleSelection';
 
 interface Props {
-  start: Partial<ManualVehicleEntry>;
+  entry: ManualVehicleEntry;
+  onChange: (entry: ManualVehicleEntry) => void;
   riskAssetId?: string;
   onBack: () => void;
   /** `sent`: the server has the vehicle for review. */
@@ -32,17 +32,16 @@ interface Props {
 type Field = keyof ManualVehicleEntry;
 
 /** A vehicle that the reference lacks. It goes on with the quote at once, with or without a connection. */
-export function ManualVehicleForm({ start, riskAssetId, onBack, onDone }: Props) {
+export function ManualVehicleForm({ entry, onChange, riskAssetId, onBack, onDone }: Props) {
   const { t } = useTranslation();
   const { reference } = useVehicleReference();
-  const [entry, setEntry] = useState({ ...emptyManualEntry(), ...start });
   const [errors, setErrors] = useState<ManualVehicleErrors>({});
   const [sending, setSending] = useState(false);
   const shown = useShown();
 
   const range = reference?.model_years ?? { min: MIN_MODEL_YEAR, max: nextYear(new Date()) };
   const change = (field: Field) => (text: string) => {
-    setEntry((held) => ({ ...held, [field]: text }));
+    onChange({ ...entry, [field]: text });
     setErrors(({ [field]: _, ...others }) => others);
   };
   const common = (field: Field, label: CopyKey) => {

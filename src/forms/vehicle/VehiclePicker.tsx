@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { ManualVehicleForm } from './ManualVehicleForm';
+import { emptyManualEntry, keptManualEntry } from './manualVehicle';
 import { PendingVehicle } from './PendingVehicle';
 import { type Chosen, VehicleFields } from './VehicleFields';
 import type { VehicleSelection } from './vehicleSelection';
@@ -15,19 +16,30 @@ interface Props {
   error?: string;
   /** The insured vehicle that the quote is for. */
   riskAssetId?: string;
+  /** A vehicle half typed by hand, as JSON, for an owner that outlives the picker. Empty: there is none. */
+  typed?: string;
+  onTyped?: (typed: string) => void;
 }
 
 /** Names a vehicle: from the reference, or by hand when it is not listed. */
-export function VehiclePicker({ value, onChange, error, riskAssetId }: Props) {
+export function VehiclePicker({ value, onChange, error, riskAssetId, typed, onTyped }: Props) {
   const { t } = useTranslation();
   const [chosen, setChosen] = useState(() => chosenIn(value));
-  const [byHand, setByHand] = useState(false);
+  const [entry, setEntry] = useState(() => keptManualEntry(typed));
+  const [byHand, setByHand] = useState(entry !== null);
   const [notice, setNotice] = useState('');
 
+  const keep = (changed: typeof entry) => {
+    setEntry(changed);
+    onTyped?.(changed ? JSON.stringify(changed) : '');
+  };
+
   if (byHand) {
+    const start = { ...emptyManualEntry(), make: chosen.make?.name ?? '', year: value?.year ?? '' };
     return (
       <ManualVehicleForm
-        start={{ make: chosen.make?.name ?? '', year: value?.year ?? '' }}
+        entry={entry ?? start}
+        onChange={keep}
         riskAssetId={riskAssetId}
         onBack={() => setByHand(false)}
         onDone={(vehicle, sent) => {
@@ -35,6 +47,7 @@ export function VehiclePicker({ value, onChange, error, riskAssetId }: Props) {
           setNotice(sent ? t('vehicleManualQueued', { name }) : t('vehicleManualNotSent'));
           setChosen(chosenIn(vehicle));
           setByHand(false);
+          keep(null);
           onChange(vehicle);
         }}
       />
@@ -67,6 +80,8 @@ export function VehiclePicker({ value, onChange, error, riskAssetId }: Props) {
           onChange={(vehicle, next) => {
             if (next.make?.code !== chosen.make?.code) setNotice('');
             setChosen(next);
+            // The vehicle is listed after all.
+            if (entry && vehicle.model_code) keep(null);
             onChange(vehicle);
           }}
           error={error}

@@ -7,7 +7,13 @@ import { useRowsOf } from './useRowsOf';
 import { useVehicleReference } from './useVehicleReference';
 import type { Chosen } from './VehicleFields';
 import { pickGeneration, pickVariant, pickYear } from './vehiclePicks';
-import { generationYears, normalizeGenerations, normalizeVariants } from './vehicleReference';
+import {
+  generationYears,
+  inWords,
+  normalizeGenerations,
+  normalizeVariants,
+  type VehicleReference,
+} from './vehicleReference';
 import { type VehicleSelection, variantSummary } from './vehicleSelection';
 
 interface Props {
@@ -71,7 +77,7 @@ export function VehicleVersionFields({ value, model, chosen, onChange }: Props) 
           options={variants.rows.map((variant) => ({
             value: variant.code,
             label: variant.name,
-            subtitle: variantSummary(variant) || undefined,
+            subtitle: variantSummary(variant, reference) || undefined,
           }))}
           onChange={(code) => {
             const picked = variants.rows.find((each) => each.code === code);
@@ -80,20 +86,26 @@ export function VehicleVersionFields({ value, model, chosen, onChange }: Props) 
           }}
         />
       )}
-      <Specifications vehicle={value} />
+      <Specifications vehicle={value} reference={reference} />
     </>
   );
 }
 
 /** What the chosen engine has filled in. */
-function Specifications({ vehicle }: { vehicle: VehicleSelection }) {
+function Specifications({
+  vehicle,
+  reference,
+}: {
+  vehicle: VehicleSelection;
+  reference: VehicleReference | null;
+}) {
   const { t } = useTranslation();
   const { variant_code, power_hp, engine_capacity_cc, powertrain, transmission } = vehicle;
   const known = [
     power_hp && `${power_hp} hp`,
     engine_capacity_cc && `${engine_capacity_cc} cc`,
-    powertrain,
-    transmission,
+    inWords(reference?.powertrains, powertrain),
+    inWords(reference?.transmissions, transmission),
   ].filter(Boolean);
   if (!variant_code || known.length === 0) return null;
   return (

@@ -1,5 +1,5 @@
 import type { ValueSuggestion } from '@/core/api/vehicles';
-import { recordOf, textOf, unwrapped } from '@/forms/json';
+import { isRecord, parseJson, recordOf, textOf, unwrapped } from '@/forms/json';
 import type { CopyKey } from '@/i18n/en';
 import { MIN_MODEL_YEAR, nextYear, type YearRange } from './vehicleReference';
 import type { VehicleSelection } from './vehicleSelection';
@@ -37,6 +37,12 @@ const VIN = /^[A-Za-z0-9-]{5,40}$/;
 
 export const emptyManualEntry = (): ManualVehicleEntry =>
   Object.fromEntries(ENTRY_FIELDS.map((field) => [field, ''])) as ManualVehicleEntry;
+
+/** Reads an entry that a form has kept as JSON. */
+export function keptManualEntry(text = ''): ManualVehicleEntry | null {
+  const entry = parseJson(text);
+  return isRecord(entry) ? { ...emptyManualEntry(), ...entry } : null;
+}
 
 /** Gives the key of the text for each field that needs a change; `min` and `max` fill the one of the year. */
 export function validateManualEntry(

@@ -40,7 +40,9 @@ test('an engine is described under its new names or its old ones, and completes 
     },
   ]);
   if (!engine) throw new Error('No engine');
+  const reference = normalizeReference({ powertrains: [{ code: 'PETROL', label: { fr: 'Essence' } }] }, 'fr');
   expect(variantSummary(engine)).toBe('110 hp · PETROL');
+  expect(variantSummary(engine, reference)).toBe('110 hp · Essence');
   expect(applyVariant({ ...COROLLA, body_type: 'SEDAN', power_hp: '90' }, engine)).toMatchObject({
     variant: '1.6',
     body_type: 'SEDAN',

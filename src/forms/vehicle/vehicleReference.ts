@@ -128,6 +128,10 @@ export function normalizeReference(answer: unknown, language = 'en', now = new D
   };
 }
 
+/** A code in the words of the reference; one that it does not list stays as it is. */
+export const inWords = (entries: readonly ReferenceEntry[] | undefined, code: string | undefined) =>
+  entries?.find((entry) => entry.code === code)?.label ?? code;
+
 /** Latest first. */
 export function modelYears(range?: YearRange | null, now = new Date()): string[] {
   const { min, max } = range ?? { min: MIN_MODEL_YEAR, max: nextYear(now) };

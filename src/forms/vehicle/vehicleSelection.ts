@@ -1,5 +1,5 @@
 import type { FormValues } from '@/forms/formValues';
-import type { VehicleVariant } from './vehicleReference';
+import { inWords, type VehicleReference, type VehicleVariant } from './vehicleReference';
 
 /** The vehicle chosen, or typed by hand. */
 export interface VehicleSelection {
@@ -89,14 +89,14 @@ export function selectionLabel({
   return [name, year, variant].filter(Boolean).join(' · ');
 }
 
-export function variantSummary({ specs }: VehicleVariant): string {
+export function variantSummary({ specs }: VehicleVariant, reference?: VehicleReference | null): string {
   const { power_hp, displacement_cc, fuel_type, transmission, drivetrain } = specs;
   return [
     power_hp !== undefined && `${power_hp} hp`,
     displacement_cc !== undefined && `${displacement_cc} cc`,
-    fuel_type,
-    transmission,
-    drivetrain,
+    inWords(reference?.powertrains, fuel_type),
+    inWords(reference?.transmissions, transmission),
+    inWords(reference?.drive_types, drivetrain),
   ]
     .filter(Boolean)
     .join(' · ');

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
+import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -32,7 +33,7 @@ export default function Disclosure() {
 }
 
 function Declaration({ proposal }: { proposal: ProposalRecord }) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const [confirmed, setConfirmed] = useState(false);
   const isPayable = proposal.status === 'PAYMENT_PENDING';
 
@@ -57,7 +58,7 @@ function Declaration({ proposal }: { proposal: ProposalRecord }) {
           title={`${t('qtProposal')} ${proposal.proposal_number ?? ''}`}
           right={
             <StatusChip
-              label={(proposal.status ?? '').replaceAll('_', ' ')}
+              label={proposalStatusInfo(proposal.status, language).label}
               tone={isPayable ? 'success' : 'warning'}
             />
           }

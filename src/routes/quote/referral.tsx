@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
-import { proposalStatusInfo } from '@/core/domain/statuses';
+import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { ActionError } from '@/features/purchase/ActionError';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
@@ -21,9 +21,11 @@ import { colors } from '@/ui/theme';
 /** A person at the insurer looks at the quote or at the application. */
 export default function Referral() {
   const { quoteId, proposalId } = useLocalSearchParams<{ quoteId?: string; proposalId?: string }>();
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const navigation = useNavigation();
   const [status, setStatus] = useState('REFERRED');
+  // Applications have no name of their own for this state.
+  const names = proposalId && status !== 'REFERRED' ? 'proposalStatus' : 'quoteStatus';
   const check = useAction();
   const screen = useRef<ScrollView>(null);
 
@@ -47,7 +49,7 @@ export default function Referral() {
   const checkNow = () =>
     check.run(async () => {
       const answer = await ask();
-      setStatus(answer.status ?? '');
+      setStatus(statusCode(answer.status));
       if (navigation.isFocused()) answer.goOn?.();
     });
 
@@ -81,7 +83,7 @@ export default function Referral() {
       <QuoteSteps current={proposalId ? 3 : 2} />
       <Card style={styles.card}>
         <TintedIcon icon="clock" tint="gold" size={56} />
-        <StatusChip label={status.replaceAll('_', ' ')} tone="warning" />
+        <StatusChip label={td(`${names}_${status}`, status)} tone="warning" />
         <Text type="cardTitle">{t('qtManualUnderwriting')}</Text>
         <Text color={colors.neutral700}>{t('qtReferralBody')}</Text>
       </Card>
