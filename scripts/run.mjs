@@ -9,14 +9,16 @@ export const at = (path) => fileURLToPath(new URL(`../${path}`, import.meta.url)
 
 const quiet = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
-/** Runs a command of the project and waits for it; its output is shown unless `log` collects it. */
-export function run(command, args, { env = {}, log } = {}) {
+/** Starts a command of the project. */
+export function start(command, args, env = {}, stdio = 'ignore') {
+  const PATH = `${at('node_modules/.bin')}:${process.env.PATH}`;
+  return spawn(command, args, { cwd: ROOT, env: { ...process.env, ...quiet, PATH, ...env }, stdio });
+}
+
+/** Runs a command and waits for it; its output is shown unless `log` collects it. */
+export function run(command, args, { env, log } = {}) {
   return new Promise((resolve) => {
-    const child = spawn(command, args, {
-      cwd: ROOT,
-      env: { ...process.env, ...quiet, PATH: `${at('node_modules/.bin')}:${process.env.PATH}`, ...env },
-      stdio: log ? ['ignore', 'pipe', 'pipe'] : 'inherit',
-    });
+    const child = start(command, args, env, log ? ['ignore', 'pipe', 'pipe'] : 'inherit');
     child.stdout?.on('data', (text) => log.push(text));
     child.stderr?.on('data', (text) => log.push(text));
     child.on('close', (code) => resolve(code ?? 1));

@@ -1,0 +1,33 @@
+import { readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { at, findChromium, installPackages, run, start } from './run.mjs';
+import { SANDBOX_ENV, writePublicFiles } from './webBuild.mjs';
+
+/** Measures what a start costs: modules, main-thread time, and the size of the phone's code. */
+await installPackages();
+await findChromium();
+writePublicFiles({ sandbox: false });
+
+// Expo's own way of requiring names the modules by their paths instead of numbers.
+const env = { ...SANDBOX_ENV, EXPO_PUBLIC_SANDBOX: '', EXPO_USE_METRO_REQUIRE: '1', CI: '1' };
+const build = async (...args) => {
+  const log = [];
+  if (await run('expo', ['export', ...args], { env, log })) {
+    console.error(log.join(''));
+    process.exit(1);
+  }
+};
+await build('-p', 'web', '--output-dir', 'build/bench');
+await build('-p', 'android', '--output-dir', 'build/android');
+
+const PORT = '8191';
+const server = start('node', ['scripts/serve.mjs'], { PORT, BUILD: 'build/bench' });
+const code = await run('playwright', ['test', '-c', 'bench/playwright.config.ts'], { env: { PORT } });
+
+server.kill();
+
+const folder = at('build/android/_expo/static/js/android');
+for (const file of readdirSync(folder)) {
+  console.log(`Android bytecode: ${(statSync(join(folder, file)).size / 1e6).toFixed(2)} MB`);
+}
+process.exit(code);
