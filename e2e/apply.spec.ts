@@ -98,6 +98,7 @@ for (const [language, words] of LANGUAGES) {
       await button(page, 'prInfoOpen').click();
       await expect(page.getByText(words.prInfoBlocked)).toBeVisible();
       await expect(button(page, 'prInfoResubmit')).toBeDisabled();
+      await page.getByRole('textbox', { name: words.prInfoResponse }).fill('A tow bar, in 2025.');
       await button(page, 'prUpload').click();
       await upload(page, language === 'fr' ? 'Carte grise du véhicule' : 'Vehicle registration card');
       await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
@@ -105,7 +106,9 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(2);
 
       await button(page, 'prInfoOpen').click();
-      await page.getByRole('textbox', { name: words.prInfoResponse }).fill('A tow bar, in 2025.');
+      await expect(page.getByRole('textbox', { name: words.prInfoResponse })).toHaveValue(
+        'A tow bar, in 2025.',
+      );
       await app.fail({ path: '/proposals', method: 'POST', kind: 'fail' });
       await button(page, 'prInfoResubmit').click();
       await expect(page.getByRole('alert')).toBeVisible();

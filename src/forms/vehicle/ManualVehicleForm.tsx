@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { VehiclesApi } from '@/core/api/vehicles';
+import { FieldNote } from '@/forms/FieldNote';
 import { SelectField } from '@/forms/SelectField';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,6 +24,8 @@ import type { VehicleSelection } from './vehicleSelection';
 interface Props {
   entry: ManualVehicleEntry;
   onChange: (entry: ManualVehicleEntry) => void;
+  /** The person went on without using this vehicle. */
+  unused: boolean;
   riskAssetId?: string;
   onBack: () => void;
   /** `sent`: the server has the vehicle for review. */
@@ -32,7 +35,7 @@ interface Props {
 type Field = keyof ManualVehicleEntry;
 
 /** A vehicle that the reference lacks. It goes on with the quote at once, with or without a connection. */
-export function ManualVehicleForm({ entry, onChange, riskAssetId, onBack, onDone }: Props) {
+export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack, onDone }: Props) {
   const { t } = useTranslation();
   const { reference } = useVehicleReference();
   const [errors, setErrors] = useState<ManualVehicleErrors>({});
@@ -96,6 +99,7 @@ export function ManualVehicleForm({ entry, onChange, riskAssetId, onBack, onDone
       {text('vin', 'vehicleVin', 'characters')}
       {text('registration_number', 'vehicleRegistration', 'characters', 'LT 000 AA')}
       {text('engine_number', 'vehicleEngineNumber', 'characters')}
+      {unused && <FieldNote error={t('vehicleErrRequired')} />}
       <Button label={t('vehicleManualSubmit')} loading={sending} onPress={() => void submit()} />
       <Button variant="tertiary" label={t('vehicleBackToList')} disabled={sending} onPress={onBack} />
     </View>

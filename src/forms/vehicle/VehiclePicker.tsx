@@ -40,6 +40,7 @@ export function VehiclePicker({ value, onChange, error, riskAssetId, typed, onTy
       <ManualVehicleForm
         entry={entry ?? start}
         onChange={keep}
+        unused={Boolean(error)}
         riskAssetId={riskAssetId}
         onBack={() => setByHand(false)}
         onDone={(vehicle, sent) => {

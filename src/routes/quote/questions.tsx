@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { DisclosureApi, type DisclosureQuestion } from '@/core/api/proposals';
 import type { ApiError } from '@/core/apiError';
@@ -79,6 +79,7 @@ function Answers({
   questions: readonly DisclosureQuestion[];
 }) {
   const { t, language } = useTranslation();
+  const navigation = useNavigation();
   const [answers, setAnswers] = useState(() => initialAnswers(questions));
   const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
   const submission = useAction();
@@ -94,11 +95,13 @@ function Answers({
       try {
         await DisclosureApi.saveAnswers(proposalId, answersToSend(fields, answers));
         const { status } = await DisclosureApi.submit(proposalId);
+        if (!navigation.isFocused()) return;
         if (status === 'REFERRED') {
           router.replace({ pathname: '/quote/referral', params: { proposalId } });
         } else openApplication();
       } catch (error) {
         if (!isAnswersLocked(error as ApiError)) throw error;
+        if (!navigation.isFocused()) return;
         void tell({ title: t('disclosureTitle'), body: t('prAnswersLocked') });
         openApplication();
       }

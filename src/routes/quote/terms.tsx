@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { DisclosureApi } from '@/core/api/proposals';
 import { useInsurance } from '@/core/purchase';
@@ -18,6 +18,7 @@ import { colors } from '@/ui/theme';
 export default function QuoteTerms() {
   const params = useLocalSearchParams<{ proposalId?: string }>();
   const { t } = useTranslation();
+  const navigation = useNavigation();
   const heldId = useInsurance((state) => state.proposal?.id);
   const proposalId = params.proposalId || heldId;
   const [accepted, setAccepted] = useState(false);
@@ -27,7 +28,7 @@ export default function QuoteTerms() {
     acceptance.run(async () => {
       if (!proposalId) return;
       await DisclosureApi.acceptTerms(proposalId, true);
-      router.push({ pathname: '/checkout', params: { proposalId } });
+      if (navigation.isFocused()) router.push({ pathname: '/checkout', params: { proposalId } });
     });
 
   return (

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
@@ -27,12 +27,16 @@ import { space } from '@/ui/theme';
 
 const LONGEST_ANSWER = 4000;
 
+/** By application. The documents are sent from another screen, which must not cost the answer begun here. */
+const begun = new Map<string, string>();
+
 /** The insurer has asked for more before it decides. */
 export default function ProposalInformationRequest() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, language } = useTranslation();
+  const navigation = useNavigation();
   const { data: checklist, loading, error, reload } = useLoad(() => ProposalLifecycleApi.checklist(id), [id]);
-  const [answer, setAnswer] = useState('');
+  const [answer, setAnswer] = useState(begun.get(id) ?? '');
   const sending = useAction();
   const screen = useRef<ScrollView>(null);
 
@@ -45,6 +49,10 @@ export default function ProposalInformationRequest() {
     checklist?.available_transitions,
     checklist?.blocking,
   );
+  const write = (text: string) => {
+    begun.set(id, text);
+    setAnswer(text);
+  };
   const openApplication = () => router.replace({ pathname: '/proposals/[id]', params: { id } });
 
   const resubmitBar = isOpen && (
@@ -56,7 +64,8 @@ export default function ProposalInformationRequest() {
         onPress={() =>
           void sending.run(async () => {
             await ProposalLifecycleApi.resubmit(id, answer);
-            openApplication();
+            begun.delete(id);
+            if (navigation.isFocused()) openApplication();
           })
         }
       />
@@ -107,7 +116,7 @@ export default function ProposalInformationRequest() {
               label={t('prInfoResponse')}
               maxLength={LONGEST_ANSWER}
               value={answer}
-              onChangeText={setAnswer}
+              onChangeText={write}
             />
           </Card>
           <ActionError error={sending.error} fallback={t('prInfoFailed')} screen={screen} />
