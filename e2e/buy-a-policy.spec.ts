@@ -65,10 +65,12 @@ for (const [language, words] of LANGUAGES) {
     await page.getByRole('button', { name: words.rrPay.split('{')[0] }).tap();
     await expect(heading(page, 'ppAwaiting')).toBeVisible();
     await app.advance(8_000);
-    await button(page, 'ppCompleted').tap();
+    // Back from the operator's prompt.
+    await app.leave();
+    await app.comeBack();
     await expect(page).toHaveURL(/\/confirmation/);
     await app.advance(8_000);
-    await expect(heading(page, 'cfCoveredTitle')).toBeVisible();
+    await expect(heading(page, 'cfCoveredTitle')).toBeVisible({ timeout: 20_000 });
 
     await button(page, 'cfDownloadCert').tap();
     await expect(page.frameLocator('iframe').locator('canvas')).toBeVisible();

@@ -25,7 +25,11 @@ export async function paymentInProgress(order: PaymentOrder): Promise<PaymentRec
   if (payment?.proposal_id !== order.proposalId) return null;
   const status = statusCode(payment.status);
   if (status === 'SUCCEEDED') return payment;
-  const live = status === 'PENDING_CUSTOMER' || status === 'PROCESSING';
+  // One not started yet comes back by its key; after a sign-out only this way.
+  const live =
+    status === 'PENDING_CUSTOMER' ||
+    status === 'PROCESSING' ||
+    (status === 'CREATED' && !(await PaymentAttemptKeys.areKnown(order.proposalId)));
   const digits = (phone = '') => phone.replace(/\D/g, '');
   const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(order.phone);
   return live && samePhone && payment.provider === order.provider ? payment : null;

@@ -236,6 +236,14 @@ describe('while an earlier payment is pending', () => {
     expect(payments.size).toBe(2);
   });
 
+  test('signing out before it was started does not make a second one', async () => {
+    settleFirst('CREATED');
+    await require('./paymentKeys').PaymentAttemptKeys.clear();
+    await TokenVault.clearPendingPayment();
+    expect(await pay()).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
+    expect(await TokenVault.pendingPayment()).toBe('pay-1');
+  });
+
   test('going back to its operator after another one is a new payment, not the replaced one', async () => {
     const orange = await pay('orange_money');
     expect(await pay()).toMatchObject({ id: 'pay-3' });

@@ -252,7 +252,9 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       return whileBusy('Payment request failed.', async () => {
         const order = { proposalId: proposal.id, provider, phone };
         let payment = await paymentInProgress(order);
-        if (!payment) {
+        if (payment) {
+          payment = await startPayment(proposal.id, payment, payment.id);
+        } else {
           const created = await createPayment(order, get().paymentAttempts[proposal.id] ?? 1);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new Error('Payment request failed.');

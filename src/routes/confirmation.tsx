@@ -81,7 +81,7 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
       <Headline stage={stage} />
       <Stepper
         steps={[t('cfStepPaid'), t('cfStepIssuing'), t('cfStepIssued')]}
-        current={policy ? 2 : stage === 'paying' || stage === 'payment failed' ? 0 : 1}
+        current={policy ? 2 : stage === 'issuing' || stage === 'issuance failed' ? 1 : 0}
         done={Boolean(policy)}
         failed={stage === 'issuance failed' || stage === 'payment failed'}
       />
@@ -111,6 +111,7 @@ const headlines: Record<PurchaseStage, Words> = {
     icon: 'check',
     color: colors.successText,
   },
+  unknown: { title: 'cfVerifying', subtitle: 'cfInProgressBody', icon: 'clock', color: colors.blue600 },
   issuing: { title: 'cfInProgress', subtitle: 'cfInProgressBody', icon: 'clock', color: colors.blue600 },
   'issuance failed': {
     title: 'cfIssuanceFailedTitle',

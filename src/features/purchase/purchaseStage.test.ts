@@ -7,11 +7,15 @@ test.each([
   ['issued', { status: 'POLICY_ISSUED', policy }, undefined],
   ['issuing', { status: 'POLICY_ISSUED', policy: null }, undefined],
   ['issuing', { status: 'ISSUANCE_PENDING' }, undefined],
-  ['issuing', undefined, undefined],
+  ['unknown', undefined, new ApiError(0, 'NETWORK_UNAVAILABLE', '')],
   ['issuance failed', { status: 'PAYMENT_OK_ISSUANCE_FAILED' }, undefined],
   ['issuance failed', undefined, new ApiError(409, 'PAYMENT_OK_ISSUANCE_FAILED', '')],
   ['payment failed', { status: 'payment_failed' }, new ApiError(0, 'NETWORK_UNAVAILABLE', '')],
   ['paying', { status: 'PAYMENT_PROCESSING' }, undefined],
 ])('%s: %j', (stage, purchase, error) => {
   expect(purchaseStage(purchase, error)).toBe(stage);
+});
+
+test('a payment that went through is known before the purchase is', () => {
+  expect(purchaseStage(undefined, undefined, true)).toBe('issuing');
 });

@@ -1,14 +1,21 @@
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 
-export type PurchaseStage = 'paying' | 'payment failed' | 'issuing' | 'issuance failed' | 'issued';
+export type PurchaseStage =
+  'unknown' | 'paying' | 'payment failed' | 'issuing' | 'issuance failed' | 'issued';
 
 /** What may be said of a purchase. Nobody is covered before the policy itself is there. */
-export function purchaseStage(purchase: PurchaseRecord | undefined, error: unknown): PurchaseStage {
+export function purchaseStage(
+  purchase: PurchaseRecord | undefined,
+  error: unknown,
+  /** The payment itself has said so already. */
+  isPaid = false,
+): PurchaseStage {
   const status = statusCode(purchase?.status);
   if (status === 'POLICY_ISSUED' && purchase?.policy) return 'issued';
   const code = (error as { code?: unknown } | undefined)?.code;
   if (code === 'PAYMENT_OK_ISSUANCE_FAILED' || status.includes('ISSUANCE_FAILED')) return 'issuance failed';
+  if (!status && !isPaid) return 'unknown';
   if (status === 'PAYMENT_FAILED') return 'payment failed';
   return status === 'PAYMENT_PROCESSING' ? 'paying' : 'issuing';
 }

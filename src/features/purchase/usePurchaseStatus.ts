@@ -3,6 +3,7 @@ import { InsuranceApi } from '@/core/api/insurance';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { newestWins } from '@/core/newestWins';
+import { useInsurance } from '@/core/purchase';
 import { TokenVault } from '@/core/vault';
 import { purchaseStage } from './purchaseStage';
 
@@ -38,7 +39,10 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     return answers.current.overtake;
   }, [proposalId]);
 
-  const stage = purchaseStage(purchase, error);
+  const isPaid = useInsurance(
+    ({ payment }) => payment?.proposal_id === proposalId && statusCode(payment?.status) === 'SUCCEEDED',
+  );
+  const stage = purchaseStage(purchase, error, isPaid);
   const isOver = stage === 'issued' || stage === 'issuance failed';
   useEffect(() => {
     if (isOver) return;
