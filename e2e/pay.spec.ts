@@ -106,3 +106,25 @@ for (const [language, words] of LANGUAGES) {
     });
   });
 }
+
+test('checkout charges the application on screen, also after a look at another one', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
+  const [first, second] = [await applyForTrip(app), await applyForTrip(app)];
+  const screen = page.getByRole('main');
+  await app.open(`/checkout?proposalId=${first.id}`);
+  await expect(screen.getByText(`Application ${first.proposal_number}`)).toBeVisible();
+  await app.open(`/checkout?proposalId=${second.id}`);
+  await expect(screen.getByText(`Application ${second.proposal_number}`)).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(screen.getByText(`Application ${first.proposal_number}`)).toBeVisible();
+
+  for (const box of await page.getByRole('checkbox').all()) await box.check();
+  await page.getByRole('button', { name: /^Pay / }).click();
+  await expect(page).toHaveURL(`/payment?proposalId=${first.id}`);
+  const [order, ...others] = await app.requests('/payments', 'POST');
+  expect(JSON.parse(order?.body ?? '')).toMatchObject({ proposal_id: first.id });
+  expect(others).toHaveLength(1);
+});
