@@ -35,7 +35,7 @@ const family = () => ({
   coverage_zone: 'CAMEROON',
 });
 const home = (city: string) => () => ({
-  property_type: 'HOUSE',
+  property_type: 'VILLA',
   city,
   occupancy: 'OWNER_OCCUPIED',
   declared_value_minor: 2_500_000_000,

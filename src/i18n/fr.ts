@@ -1478,7 +1478,7 @@ export const fr: Translation<typeof en> = {
   homeTitle: 'Accueil',
   homeGreetingTime: '{part},',
   homeTagline: 'Votre protection. Notre priorité.',
-  homeSearchPlaceholder: 'Quelle assurance cherchez-vous ?',
+  homeSearchPlaceholder: 'Chercher une assurance',
   homeCtaTitle: 'Comparez les assurances en toute confiance',
   homeCtaBody: 'Plusieurs assureurs, une seule demande, de meilleurs prix.',
   homeQuickActions: 'Accès rapide',
@@ -2168,7 +2168,7 @@ export const fr: Translation<typeof en> = {
   // policies
   policies: 'Contrats',
   policiesTagline: "Gérez tous vos contrats d'assurance au même endroit.",
-  policiesSearchPlaceholder: 'Contrat, assureur ou numéro…',
+  policiesSearchPlaceholder: 'Contrat, assureur, n°…',
   policiesSubtitle: 'Vos contrats et leurs documents',
   policiesLoading: 'Chargement des contrats…',
   policiesYours: 'Vos contrats',

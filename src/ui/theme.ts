@@ -58,6 +58,9 @@ export const operatorColors = { mtn: '#FFCC00', orange: '#FF7900' } as const;
 /** A screen's content column is never wider; a wider window centres it. */
 export const CONTENT_MAX_WIDTH = 720;
 
+/** What scrolls can be scrolled clear of the button that floats over the customer's tabs. */
+export const END_ROOM = 88;
+
 export const space = {
   x1: 4,
   x2: 8,

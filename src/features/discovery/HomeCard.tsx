@@ -114,7 +114,11 @@ function Row({ row: { title, line, chip, onPress } }: { row: HomeCardRow }) {
           </Text>
         )}
       </View>
-      {chip && <StatusChip {...chip} />}
+      {chip && (
+        <View style={styles.chip}>
+          <StatusChip {...chip} />
+        </View>
+      )}
       <Icon name="chevron-right" size={18} color={colors.neutral500} />
     </Pressable>
   );
@@ -152,7 +156,9 @@ const styles = StyleSheet.create({
     borderTopColor: colors.neutral100,
   },
   pressed: { opacity: 0.7 },
-  texts: { flex: 1, gap: 2 },
+  // Room for a number in one piece; a long chip gives way.
+  texts: { flex: 1, minWidth: 112, gap: 2 },
+  chip: { flexShrink: 1 },
   // Its touch area reaches into the card's edge.
   link: { minHeight: 44, marginBottom: -space.x3, justifyContent: 'center', alignSelf: 'flex-start' },
 });

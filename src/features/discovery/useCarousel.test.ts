@@ -39,7 +39,11 @@ test('the pages turn in a circle, from where a swipe has left them', async () =>
   const { result, page, scrollTo } = await carousel(3);
   await pass(4_000);
   expect(scrollTo).toHaveBeenLastCalledWith({ x: PAGE, animated: true });
-  act(() => result.current.scrolling.onScroll?.(scrolledTo(2 * PAGE + 3)));
+  const scroll = (x: number) => act(() => result.current.scrolling.onScroll?.(scrolledTo(x)));
+  scroll(20);
+  expect(page()).toBe(1);
+  scroll(PAGE);
+  scroll(2 * PAGE + 3);
   expect(page()).toBe(2);
   await pass(4_000);
   expect(page()).toBe(0);

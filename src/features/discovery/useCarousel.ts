@@ -12,7 +12,7 @@ export function useCarousel(pages: number, pageWidth: number) {
   const [page, setPage] = useState(0);
   const reduced = useReducedMotion();
   // What the timer reads between two drawings.
-  const now = useRef({ page: 0, held: false, restUntil: 0 });
+  const now = useRef({ page: 0, turning: false, held: false, restUntil: 0 });
 
   const show = (next: number) => {
     now.current.page = next;
@@ -28,6 +28,7 @@ export function useCarousel(pages: number, pageWidth: number) {
         const next = (current + 1) % pages;
         scroller.current?.scrollTo({ x: next * pageWidth, animated: true });
         now.current.page = next;
+        now.current.turning = true;
         setPage(next);
       }, TURN_MS);
       return () => clearInterval(timer);
@@ -36,6 +37,7 @@ export function useCarousel(pages: number, pageWidth: number) {
 
   const hold = () => {
     now.current.held = true;
+    now.current.turning = false;
   };
   const release = () => {
     now.current.held = false;
@@ -43,6 +45,9 @@ export function useCarousel(pages: number, pageWidth: number) {
   };
   const follow: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
     const nearest = Math.round(nativeEvent.contentOffset.x / pageWidth);
+    // A page that turns by itself passes others on its way.
+    if (now.current.turning && nearest !== now.current.page) return;
+    now.current.turning = false;
     show(Math.max(0, Math.min(nearest, pages - 1)));
   };
 

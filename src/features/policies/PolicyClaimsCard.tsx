@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
 import type { ClaimRecord } from '@/core/api/claims';
-import { humanize } from '@/core/domain/text';
+import { claimStatusKey } from '@/core/domain/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FlowRow } from '@/ui/kit/FlowRow';
 import { RecordsCard } from './RecordsCard';
 
 export function PolicyClaimsCard({ claims }: { claims: readonly ClaimRecord[] | undefined }) {
-  const { t, date } = useTranslation();
+  const { t, td, date } = useTranslation();
   return (
     <RecordsCard
       title={t('pdClaims')}
@@ -20,7 +20,7 @@ export function PolicyClaimsCard({ claims }: { claims: readonly ClaimRecord[] | 
           icon="file-warning"
           title={claim_number || t('pdClaim')}
           subtitle={incident_at && date(incident_at)}
-          status={humanize(status)}
+          status={td(claimStatusKey(status), status)}
           onPress={() => router.push({ pathname: '/claim/[id]', params: { id } })}
         />
       )}

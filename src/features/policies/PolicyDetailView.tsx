@@ -9,6 +9,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Screen } from '@/ui/kit/Screen';
 import { space } from '@/ui/theme';
 import { PolicyDetails } from './PolicyDetails';
+import type { Reloadable } from './PolicyDocumentsSection';
 import { useHeaderLabels } from './useHeaderLabels';
 
 /** The customer's screen of one policy. */
@@ -17,17 +18,26 @@ export function PolicyDetailView({ id }: { id: string }) {
   const { data: policy, loading, error, reload } = useLoad(() => WalletApi.policy(id), [id]);
   const labels = useHeaderLabels();
   const column = useRef<ScrollView>(null);
+  const documents = useRef<Reloadable>(null);
   const scrollTo = (top: number) =>
     column.current?.scrollTo({ y: Math.max(0, top - space.x3), animated: true });
 
   return (
-    <Screen scrollRef={column}>
+    <Screen scrollRef={column} onRefresh={async () => documents.current?.reload()}>
       <BrandHeader title={t('pdTitle')} subtitle={t('pdSubtitle')} right={null} />
       {!policy && loading && <LoadingState label={t('pdLoading')} />}
       {Boolean(error) && (
         <ErrorCard error={error} fallback={t(policy ? 'pdStale' : 'pdLoadFailed')} onRetry={reload} />
       )}
-      {policy && <PolicyDetails labels={labels} routeId={id} policy={policy} scrollTo={scrollTo} />}
+      {policy && (
+        <PolicyDetails
+          routeId={id}
+          policy={policy}
+          labels={labels}
+          documents={documents}
+          scrollTo={scrollTo}
+        />
+      )}
     </Screen>
   );
 }

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
@@ -24,7 +24,7 @@ import { InsuredCard } from './InsuredCard';
 import { PaymentStatusCard } from './PaymentStatusCard';
 import { PolicyClaimsCard } from './PolicyClaimsCard';
 import { PolicyDocumentsCard } from './PolicyDocumentsCard';
-import { PolicyDocumentsSection } from './PolicyDocumentsSection';
+import { PolicyDocumentsSection, type Reloadable } from './PolicyDocumentsSection';
 import { PolicyPaymentsCard } from './PolicyPaymentsCard';
 import { PolicyTermCard } from './PolicyTermCard';
 import { policyIdentity } from './policyIdentity';
@@ -39,12 +39,13 @@ interface Props {
   policy: PolicyRecord;
   /** The legal words for what the head shows. */
   labels: HeaderLabels;
+  documents: Ref<Reloadable>;
   scrollTo: (top: number) => void;
 }
 
 const NOT_BROKEN = '\u2011';
 
-export function PolicyDetails({ routeId, policy, labels, scrollTo }: Props) {
+export function PolicyDetails({ routeId, policy, labels, documents, scrollTo }: Props) {
   const translator = useTranslation();
   const { t, language } = translator;
   const { xaf, date } = useFormatters();
@@ -161,7 +162,7 @@ export function PolicyDetails({ routeId, policy, labels, scrollTo }: Props) {
 
       <EmergencyStrip phone={support?.phone ?? insurer?.phone} onContact={contact} />
       <CoverDetailsCard policy={policy} coverage={coverage} />
-      <PolicyDocumentsSection policyId={routeId} />
+      <PolicyDocumentsSection ref={documents} policyId={routeId} />
       <BeneficiariesSection policyId={id} />
       {rights.requestService && (
         <Button variant="secondary" icon="settings" label={t('pdChange')} onPress={requestService} />

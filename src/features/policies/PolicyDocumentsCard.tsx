@@ -16,6 +16,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
+import { statusKey } from './documentCentre';
 
 interface Props {
   policyId: string;
@@ -35,14 +36,15 @@ function openPolicyDocument({ id, download_url }: PolicyDocument, title: string)
 }
 
 export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
-  const { t, date } = useTranslation();
+  const { t, td, date } = useTranslation();
   const certificate = useCertificate(policyId);
   const documents = rows<PolicyDocument>(policy.documents);
   const others = documents
     .filter((document) => !isCertificate(document))
     .map((document) => {
       const title = document.label || humanize(document.type) || t('pdDocument');
-      return { ...document, title, open: () => openPolicyDocument(document, title) };
+      const status = document.status && td(statusKey(document.status), document.status);
+      return { ...document, title, status, open: () => openPolicyDocument(document, title) };
     });
 
   return (
@@ -65,7 +67,7 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
           <DocumentTile
             key={index}
             title={title}
-            detail={issued_at ? t('docIssuedOn', { date: date(issued_at) }) : humanize(status)}
+            detail={issued_at ? t('docIssuedOn', { date: date(issued_at) }) : status}
             onPress={open}
           />
         ))}

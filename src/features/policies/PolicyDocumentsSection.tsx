@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type DocumentGroup, PolicyDocumentsApi } from '@/core/api/policyDocuments';
 import { openableUrl } from '@/core/domain/openableUrl';
@@ -17,8 +17,18 @@ import { awaitingCount, contentOf, DOCUMENT_GROUPS, groupKey } from './documentC
 import { PolicyDocumentCard } from './PolicyDocumentCard';
 import { UploadedFiles } from './UploadedFiles';
 
+interface Props {
+  policyId: string;
+  /** For the screen around: pulling it down loads the documents again. */
+  ref?: Ref<Reloadable>;
+}
+
+export interface Reloadable {
+  reload: () => Promise<void>;
+}
+
 /** All documents of a policy, by group, with their earlier versions. */
-export function PolicyDocumentsSection({ policyId }: { policyId: string }) {
+export function PolicyDocumentsSection({ policyId, ref }: Props) {
   const { t } = useTranslation();
   const { data: set, loading, error, reload } = useLoad(() => PolicyDocumentsApi.list(policyId), [policyId]);
   const [group, setGroup] = useState<DocumentGroup>('POLICY_PACK');
@@ -32,8 +42,9 @@ export function PolicyDocumentsSection({ policyId }: { policyId: string }) {
 
   const retry = () => {
     setPackFailed(false);
-    void reload();
+    return reload();
   };
+  useImperativeHandle(ref, () => ({ reload: retry }));
   const downloadPack = async () => {
     setFetchingPack(true);
     const url = await PolicyDocumentsApi.packUrl(policyId).then(
@@ -78,7 +89,7 @@ export function PolicyDocumentsSection({ policyId }: { policyId: string }) {
           <Text role="alert" color={colors.dangerText}>
             {t('docLoadError')}
           </Text>
-          <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={retry} />
+          <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={() => void retry()} />
         </>
       )}
       {!set && loading && <Text color={colors.neutral600}>{t('docLoading')}</Text>}

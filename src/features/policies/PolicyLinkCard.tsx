@@ -64,6 +64,6 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
   title: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import { policyStatusInfo } from '@/core/domain/statuses';
 import { json, testServer } from '@/core/testServer';
+import type { Language } from '@/i18n/copyText';
 import { translate } from '@/i18n/translate';
 import type { Translator } from '@/i18n/useTranslation';
 import { policyIdentity } from './policyIdentity';
@@ -8,10 +9,9 @@ import { loadPolicyPayments, paymentSummary } from './policyPayments';
 import { policyRights } from './policyRights';
 import { termProgress } from './termProgress';
 
-const english = {
-  language: 'en',
-  t: (key, values) => translate('en', key, values),
-} as Translator;
+const speaking = (language: Language) =>
+  ({ language, t: (key, values) => translate(language, key, values) }) as Translator;
+const english = speaking('en');
 
 describe('the term', () => {
   const day = (days: number) => new Date(Date.UTC(2027, 0, 1 + days)).toISOString();
@@ -45,6 +45,11 @@ describe('the kind of cover', () => {
     ['nothing', {}, '—'],
   ])('%s', (_, policy, expected) => {
     expect(policyIdentity({ id: 'p', ...policy }, english).coverLabel).toBe(expected);
+  });
+
+  test('speaks French where it is a product category', () => {
+    const policy = { id: 'p', terms_snapshot: { line_code: 'HEALTH' } };
+    expect(policyIdentity(policy, speaking('fr')).coverLabel).toBe('Santé');
   });
 });
 

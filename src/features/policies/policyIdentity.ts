@@ -1,12 +1,13 @@
 import type { PolicyRecord } from '@/core/api/policies';
+import { CATEGORIES } from '@/core/domain/categories';
 import { type CoverageSummary, normalizeCoverage } from '@/core/domain/coverage';
 import { providerName } from '@/core/domain/policyDisplay';
 import { humanize } from '@/core/domain/text';
 import { insuredObjectLabel } from '@/features/purchase/insuredObject';
 import type { Translator } from '@/i18n/useTranslation';
 
-/** The kind of cover in words, from wherever the policy names it. */
-function namedCover({ terms_snapshot: terms, proposal }: PolicyRecord): string {
+/** The kind of cover in words, from wherever the policy names it. A category has its name in both languages. */
+function namedCover({ terms_snapshot: terms, proposal }: PolicyRecord, t: Translator['t']): string {
   const cover = terms?.coverage_snapshot;
   const names = [
     cover?.cover_type,
@@ -17,7 +18,9 @@ function namedCover({ terms_snapshot: terms, proposal }: PolicyRecord): string {
     terms?.line_code,
     proposal?.offer?.product?.line_code,
   ];
-  return humanize(names.find((name) => typeof name === 'string' && name !== ''));
+  const name = names.find((each) => typeof each === 'string' && each !== '');
+  const category = CATEGORIES.find(({ id }) => id.toUpperCase() === name);
+  return category ? t(category.label) : humanize(name);
 }
 
 export function coverageTypeLabel(
@@ -25,7 +28,9 @@ export function coverageTypeLabel(
   { coverages }: CoverageSummary,
   t: Translator['t'],
 ): string {
-  return namedCover(policy) || (coverages.length ? t('pdCoverageCount', { count: coverages.length }) : '—');
+  return (
+    namedCover(policy, t) || (coverages.length ? t('pdCoverageCount', { count: coverages.length }) : '—')
+  );
 }
 
 /** What a policy's head says of it. */

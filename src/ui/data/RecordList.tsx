@@ -1,7 +1,7 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '../theme';
+import { END_ROOM, space } from '../theme';
 import { useListState } from './useListState';
 
 interface Props<Row> {
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: space.x5 },
   header: { gap: space.x4, paddingBottom: space.x4 },
   gap: { height: space.x3 },
-  footer: { paddingTop: space.x6, paddingBottom: space.x8 },
+  footer: { paddingTop: space.x6, paddingBottom: END_ROOM },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useScaledText } from '../fontScale';
 import { Icon } from '../kit/Icon';
+import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
 import { FilterButton } from './FilterButton';
 
@@ -45,21 +46,31 @@ export function SearchBar({
     <View style={styles.row}>
       <View style={[styles.bar, filled && styles.filled, focused && styles.focused]}>
         <Icon name="search" size={20} color={colors.neutral600} />
-        <TextInput
-          value={value}
-          onChangeText={onChangeText}
-          onSubmitEditing={onSubmit}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          placeholder={placeholder}
-          placeholderTextColor={colors.neutral500}
-          selectionColor={colors.blue600}
-          aria-label={label}
-          autoFocus={autoFocus}
-          autoCorrect={false}
-          returnKeyType="search"
-          style={useScaledText(styles.input)}
-        />
+        <View style={styles.field}>
+          <TextInput
+            value={value}
+            onChangeText={onChangeText}
+            onSubmitEditing={onSubmit}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            placeholder={placeholder}
+            placeholderTextColor="transparent"
+            selectionColor={colors.blue600}
+            aria-label={label}
+            autoFocus={autoFocus}
+            autoCorrect={false}
+            returnKeyType="search"
+            style={useScaledText(styles.input)}
+          />
+          {/* The phone cuts a long placeholder off in the middle of a letter; this one ends in an ellipsis. */}
+          {value === '' && (
+            <View aria-hidden style={styles.placeholder}>
+              <Text numberOfLines={1} color={colors.neutral500}>
+                {placeholder}
+              </Text>
+            </View>
+          )}
+        </View>
         {value !== '' && (
           <Pressable role="button" aria-label={clearLabel} hitSlop={10} onPress={() => onChangeText('')}>
             <Icon name="x" size={18} color={colors.neutral600} />
@@ -88,13 +99,14 @@ const styles = StyleSheet.create({
   },
   filled: { borderColor: colors.searchPanel, backgroundColor: colors.searchPanel },
   focused: { borderColor: colors.blue600 },
+  field: { flex: 1, justifyContent: 'center' },
+  placeholder: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
   input: {
     ...type.body,
-    flex: 1,
     // A browser gives an input a width of its own, which would push the other controls out of the bar.
-    minWidth: 0,
+    width: '100%',
     minHeight: 48,
-    paddingVertical: 0,
+    padding: 0,
     color: colors.navy950,
     // The bar shows the focus; a browser would draw its own ring inside it.
     outlineStyle: 'solid',

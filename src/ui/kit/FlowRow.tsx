@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { Icon } from './Icon';
@@ -15,6 +16,8 @@ interface Props {
 
 /** A row that leads to a record or to the next step. */
 export function FlowRow({ title, subtitle, status, icon, onPress }: Props) {
+  // French writes capitals only where a sentence or a name begins.
+  const isTitled = useTranslation().language === 'en';
   return (
     <Pressable
       role="button"
@@ -34,7 +37,7 @@ export function FlowRow({ title, subtitle, status, icon, onPress }: Props) {
           </Text>
         )}
         {Boolean(status) && (
-          <Text type="caption" color={colors.blue700} style={styles.status}>
+          <Text type="caption" color={colors.blue700} style={isTitled && styles.status}>
             {status?.replaceAll('_', ' ')}
           </Text>
         )}

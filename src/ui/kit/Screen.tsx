@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CONTENT_MAX_WIDTH, colors, space } from '../theme';
+import { CONTENT_MAX_WIDTH, colors, END_ROOM, space } from '../theme';
 
 interface Props {
   children?: ReactNode;
@@ -50,7 +50,7 @@ export function Screen({
           <ScrollView
             ref={scrollRef}
             style={styles.fill}
-            contentContainerStyle={[styles.scrolled, { paddingBottom: space.x16 + bottomInset }]}
+            contentContainerStyle={[styles.scrolled, { paddingBottom: END_ROOM + bottomInset }]}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"

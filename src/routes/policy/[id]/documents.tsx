@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useRef } from 'react';
 import { WalletApi } from '@/core/api/wallet';
-import { PolicyDocumentsSection } from '@/features/policies/PolicyDocumentsSection';
+import { PolicyDocumentsSection, type Reloadable } from '@/features/policies/PolicyDocumentsSection';
 import { PolicyLinkCard } from '@/features/policies/PolicyLinkCard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandArt } from '@/ui/art/BrandArt';
@@ -14,14 +15,15 @@ export default function PolicyDocuments() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const { data: policy, loading, error, reload } = useLoad(() => WalletApi.policy(id), [id]);
+  const documents = useRef<Reloadable>(null);
 
   return (
-    <Screen>
+    <Screen onRefresh={() => Promise.all([reload(), documents.current?.reload()])}>
       <BrandHeader title={t('pdocTitle')} subtitle={t('pdocSubtitle')} right={null} />
       {!policy && loading && <LoadingState label={t('pdLoading')} />}
       {Boolean(error) && <ErrorCard error={error} fallback={t('pdLoadFailed')} onRetry={reload} />}
       {policy && <PolicyLinkCard policy={policy} />}
-      <PolicyDocumentsSection policyId={id} />
+      <PolicyDocumentsSection ref={documents} policyId={id} />
       <BrandArt name="tribal_divider" width={240} opacity={0.6} />
     </Screen>
   );
