@@ -98,16 +98,35 @@ describe('a lost connection', () => {
     expect(second.headers.get('X-Request-ID')).not.toBe(first.headers.get('X-Request-ID'));
   });
 
-  test('an answer that breaks off is no empty success', async () => {
-    const body = new ReadableStream({ start: (stream) => stream.error(new Error('Connection reset')) });
-    answers['/x'] = () => new Response(body);
-    const call = failure(api('/x', { networkRetries: 0 }));
+  const reset = () => new ReadableStream({ start: (stream) => stream.error(new Error('Connection reset')) });
+  // The phone reports no error: it gives what had come until then.
+  test.each<[string, Parameters<typeof api>[1], Answer]>([
+    ['in a browser', {}, () => new Response(reset())],
+    ['within a record', {}, () => new Response('{"data":{"id":"PAY-1","sta')],
+    ['before its first byte', {}, () => new Response('', { headers: { 'Content-Length': '48' } })],
+    [
+      'within a file',
+      { raw: true },
+      () => new Response('%PDF-1.7', { headers: { 'Content-Length': '90210' } }),
+    ],
+  ])('an answer that breaks off is no success: %s', async (_, options, answer) => {
+    answers['/x'] = answer;
+    const call = failure(api('/x', { ...options, networkRetries: 0 }));
     await jest.runAllTimersAsync();
     expect(await call).toMatchObject({ status: 0, code: 'NETWORK_UNAVAILABLE' });
   });
 
   test('an answer that never comes ends in a time-out', async () => {
     answers['/x'] = () => new Promise<Response>(() => {});
+    const call = failure(api('/x', { networkRetries: 0, timeoutMs: 5000 }));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(await call).toMatchObject({ status: 408, code: 'REQUEST_TIMEOUT' });
+  });
+
+  test('nor is what the phone gives of an answer that the time-out has cut off', async () => {
+    const late = new Response(null);
+    late.text = () => new Promise((resolve) => setTimeout(resolve, 5000, ''));
+    answers['/x'] = () => late;
     const call = failure(api('/x', { networkRetries: 0, timeoutMs: 5000 }));
     await jest.advanceTimersByTimeAsync(5000);
     expect(await call).toMatchObject({ status: 408, code: 'REQUEST_TIMEOUT' });

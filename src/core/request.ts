@@ -1,3 +1,4 @@
+import { answerBody } from '@/platform/answerBody';
 import { randomUuid } from '@/platform/random';
 import { ApiConfigurationError, ApiError, asksForStepUp, type ErrorBody, errorFrom } from './apiError';
 import { deviceHeaders } from './deviceHeaders';
@@ -93,8 +94,8 @@ export interface ServerFile {
   readonly type: string;
 }
 
-const fileFrom = async (response: Response): Promise<ServerFile> => ({
-  bytes: new Uint8Array(await response.arrayBuffer()),
+const fileFrom = async (response: Response, signal: AbortSignal): Promise<ServerFile> => ({
+  bytes: await answerBody.bytes(response, signal),
   type: response.headers.get('Content-Type') ?? '',
 });
 
@@ -143,9 +144,9 @@ async function exchange(path: string, options: ApiRequestOptions, key?: string):
       headers: await headersFor(options, key),
       signal: abort.signal,
     });
-    if (response.ok && options.raw) return await fileFrom(response);
+    if (response.ok && options.raw) return await fileFrom(response, abort.signal);
 
-    const body = parse(await response.text());
+    const body = ((await answerBody.json(response, abort.signal)) ?? {}) as ErrorBody & { data?: unknown };
     if (response.ok) return options.envelope ? body : body.data;
     if (response.status === 401 && !options.anonymous && !asksForStepUp(body)) return 'unauthorized';
     throw errorFrom(response.status, body, response.headers.get('Retry-After'));
@@ -181,14 +182,6 @@ async function grantFor({ stepUpPurpose, stepUpIfGranted }: ApiRequestOptions) {
     throw new ApiError(401, 'STEP_UP_REQUIRED', 'Verify this sensitive action before continuing.');
   }
   return required ?? (stepUpIfGranted ? StepUpVault.valid(stepUpIfGranted) : null);
-}
-
-function parse(text: string): ErrorBody & { data?: unknown } {
-  try {
-    return JSON.parse(text) ?? {};
-  } catch {
-    return {};
-  }
 }
 
 const noConnection = () =>

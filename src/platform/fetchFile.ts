@@ -1,3 +1,5 @@
+import { answerBody } from './answerBody';
+
 export type Fetched = { status: number; contentType: string };
 
 /** Any answer but a success has no bytes. */
@@ -13,7 +15,7 @@ export async function fetchFile(
     return {
       status: answer.status,
       contentType: answer.headers.get('Content-Type') ?? '',
-      bytes: answer.ok ? new Uint8Array(await answer.arrayBuffer()) : null,
+      bytes: answer.ok ? await answerBody.bytes(answer, abort.signal) : null,
     };
   } finally {
     clearTimeout(timer);
