@@ -7,6 +7,9 @@ export function setApiErrorLocalizer(next: ErrorLocalizer): void {
   localizer = next;
 }
 
+/** The code under which the localizer is asked for the text of an answer that says nothing itself. */
+export const UNEXPLAINED = 'UNEXPLAINED';
+
 export function localizeErrorCode(code: string, status?: number): string | null {
   return localizer?.(code, status) || null;
 }
@@ -59,14 +62,14 @@ export function asksForStepUp(body: ErrorBody): boolean {
 
 export function errorFrom(status: number, body: ErrorBody, retryAfter: string | null): ApiError {
   const first = firstOf(body);
-  const fallback =
+  const english =
     status === 429
       ? 'Too many attempts. Please wait a moment and try again.'
       : 'The request could not be completed.';
   return new ApiError(
     status,
     first?.code ?? body.code ?? 'REQUEST_FAILED',
-    first?.detail ?? body.message ?? fallback,
+    first?.detail ?? body.message ?? localizeErrorCode(UNEXPLAINED, status) ?? english,
     first?.meta?.fields ?? (status === 422 && Array.isArray(body.errors) ? body.errors : undefined),
     Number(retryAfter) || undefined,
   );

@@ -1,5 +1,6 @@
-import { setApiErrorLocalizer } from '@/core/apiError';
+import { setApiErrorLocalizer, UNEXPLAINED } from '@/core/apiError';
 import type { CopyKey } from './en';
+import { useLanguage } from './language';
 import { translateNow } from './translate';
 
 export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
@@ -28,7 +29,14 @@ export const isKycReviewInProgress = (code?: string | null) =>
 
 export const isStaleRecord = (code?: string | null) => code?.toUpperCase() === 'STALE_RECORD';
 
+/** The request function brings its own English. */
+function unexplained(status?: number): string | null {
+  if (useLanguage.getState().language === 'en') return null;
+  return translateNow(status === 429 ? 'lockedTitle' : 'errGeneric');
+}
+
 setApiErrorLocalizer((code, status) => {
+  if (code === UNEXPLAINED) return unexplained(status);
   const key = apiErrorCopyKey(code) ?? (status === 404 ? 'errNotFound' : null);
   return key && translateNow(key);
 });

@@ -1,4 +1,4 @@
-import { ApiError } from '@/core/apiError';
+import { ApiError, errorFrom } from '@/core/apiError';
 import './apiErrorCopy';
 import { useLanguage } from './language';
 import { translateDynamic } from './translate';
@@ -21,4 +21,12 @@ test.each<[string, number, string]>([
   const error = new ApiError(status, code, 'Server words');
   useLanguage.getState().setLanguage('en');
   expect(error.message).toContain(expected);
+});
+
+test("a gateway's page speaks the person's language too", () => {
+  expect(errorFrom(502, {}, null).message).toBe('The request could not be completed.');
+  useLanguage.getState().setLanguage('fr');
+  const messages = [errorFrom(502, {}, null), errorFrom(429, {}, null)].map(({ message }) => message);
+  useLanguage.getState().setLanguage('en');
+  expect(messages).toEqual(["L'action n'a pas pu aboutir. Réessayez.", 'Trop de tentatives']);
 });
