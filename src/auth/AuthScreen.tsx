@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/ui/kit/AboveKeyboard';
 import { authColors, CONTENT_MAX_WIDTH, space } from '@/ui/theme';
 import { AuthCard } from './AuthCard';
 import { AuthFooterBranding } from './AuthFooterBranding';
@@ -28,7 +29,7 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
         { paddingTop: top, backgroundColor: dark ? authColors.navy950 : authColors.canvas },
       ]}
     >
-      <KeyboardAvoidingView behavior="height" style={styles.fill}>
+      <AboveKeyboard>
         <ScrollView
           style={{ backgroundColor: dark ? authColors.white : authColors.canvas }}
           contentContainerStyle={{ paddingBottom: bottom + space.x4 }}
@@ -45,13 +46,12 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
             <AuthFooterBranding tone="light" />
           </View>
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  fill: { flex: 1 },
   column: { width: '100%', maxWidth: CONTENT_MAX_WIDTH, alignSelf: 'center' },
 });

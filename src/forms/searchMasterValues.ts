@@ -1,3 +1,4 @@
+import { alphabet } from '@/core/domain/alphabet';
 import { isOtherValue, labelOf, type MasterValue, normalizeText } from './masterValues';
 
 /** How well a value answers a query. Misspelt words add up to 300 each. */
@@ -22,7 +23,7 @@ export function searchMasterValues(
     .map((value) => ({ value, score: scoreOf(value, words) }))
     .filter(({ score }) => score > 0)
     .sort(
-      (a, b) => b.score - a.score || labelOf(a.value, language).localeCompare(labelOf(b.value, language)),
+      (a, b) => b.score - a.score || alphabet.compare(labelOf(a.value, language), labelOf(b.value, language)),
     );
   return [...found.map(({ value }) => value), ...others];
 }

@@ -1,4 +1,5 @@
 import { copyText } from '@/i18n/copyText';
+import { alphabet } from './alphabet';
 import { normalizeCoverage } from './coverage';
 import { num } from './num';
 import type { OfferRecord } from './purchaseRecords';
@@ -74,7 +75,7 @@ export function sortOffers(offers: readonly OfferRecord[], sort: OfferSort): Off
   type Row = (typeof rows)[number];
   const orders: Record<OfferSort, (a: Row, b: Row) => number> = {
     price: () => 0,
-    insurer: (a, b) => a.name.localeCompare(b.name),
+    insurer: (a, b) => alphabet.compare(a.name, b.name),
     excess: (a, b) =>
       ascending(
         a.coverage.excessMinor ?? Number.POSITIVE_INFINITY,

@@ -1,4 +1,5 @@
 import type { SellableProduct } from '../api/distribution';
+import { alphabet } from './alphabet';
 import { nameOf } from './text';
 
 export interface CatalogueGroup {
@@ -16,8 +17,8 @@ export function groupCatalogue(products: readonly SellableProduct[], language?: 
   const sorted = [...products].sort(
     (a, b) =>
       Number(Boolean(b.sellable)) - Number(Boolean(a.sellable)) ||
-      (a.line_code ?? '').localeCompare(b.line_code ?? '') ||
-      nameOf(a.name, '', language).localeCompare(nameOf(b.name, '', language)),
+      alphabet.compare(a.line_code ?? '', b.line_code ?? '') ||
+      alphabet.compare(nameOf(a.name, '', language), nameOf(b.name, '', language)),
   );
   const groups = new Map<string, SellableProduct[]>();
   for (const product of sorted) {

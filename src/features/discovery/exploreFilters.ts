@@ -1,10 +1,10 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
+import { alphabet } from '@/core/domain/alphabet';
 import { CATEGORIES } from '@/core/domain/categories';
 import type { CopyKey } from '@/i18n/en';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 import type { FilterSection, FilterValues } from '@/ui/filters/filterTypes';
 import { sortSection } from '@/ui/filters/sections';
-import { alphabet } from './registerEntry';
 
 type Institutions = readonly InstitutionRecord[];
 

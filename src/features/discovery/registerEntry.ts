@@ -1,4 +1,5 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
+import { alphabet } from '@/core/domain/alphabet';
 import type { StatusTone } from '@/core/domain/tones';
 import type { Language } from '@/i18n/copyText';
 import type { CopyKey } from '@/i18n/en';
@@ -125,8 +126,6 @@ export interface BranchGroup {
   city: string | null;
   branches: readonly BranchOffice[];
 }
-
-export const alphabet = new Intl.Collator();
 
 /** Branches without a city come last. */
 export function groupBranchesByCity(branches: readonly BranchOffice[]): BranchGroup[] {

@@ -1,6 +1,7 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
+import { alphabet } from '@/core/domain/alphabet';
 import { withoutAccents } from '@/core/domain/text';
-import { alphabet, insurerCities, textsOf } from './registerEntry';
+import { insurerCities, textsOf } from './registerEntry';
 
 type Entries = readonly InstitutionRecord[];
 

@@ -1,3 +1,4 @@
+import { alphabet } from '@/core/domain/alphabet';
 import { normalizeText } from './searchText';
 
 type Direction = 'asc' | 'desc';
@@ -43,8 +44,6 @@ export function byNumber<Row>(
 ): Comparator<Row> {
   return missingLast((row) => read(row) ?? null, direction);
 }
-
-const alphabet = new Intl.Collator();
 
 export function byText<Row extends object>(read: (row: Row) => unknown): Comparator<Row> {
   const textOf = once((row: Row) => normalizeText(read(row)));

@@ -1,15 +1,8 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  RefreshControl,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { RefreshControl, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CONTENT_MAX_WIDTH, colors, END_ROOM, space } from '../theme';
+import { AboveKeyboard } from './AboveKeyboard';
 
 interface Props {
   children?: ReactNode;
@@ -45,7 +38,7 @@ export function Screen({
 
   return (
     <View role="main" style={[styles.frame, { paddingTop: top }]}>
-      <KeyboardAvoidingView behavior="padding" enabled={keyboardAvoid || hasFooter} style={styles.fill}>
+      <AboveKeyboard enabled={keyboardAvoid || hasFooter}>
         {scroll ? (
           <ScrollView
             ref={scrollRef}
@@ -74,7 +67,7 @@ export function Screen({
           </View>
         )}
         {footer}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }
