@@ -73,6 +73,7 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { recordAudioAndroid: false }],
     ['expo-image-picker', { microphonePermission: false }],
+    './plugins/withHttpsOnly',
     './plugins/withLightTheme',
     './plugins/withPrivateRecents',
     './plugins/withoutBackups',

@@ -26,6 +26,7 @@ const asked = [
 const problems = [
   ...asked.filter((name) => !PERMISSIONS.includes(name)).map((name) => `asks for ${name}`),
   ...(manifest.includes('android:allowBackup="false"') ? [] : ['lets app data into backups']),
+  ...(manifest.includes('android:usesCleartextTraffic="false"') ? [] : ['may talk plain http']),
   ...(manifest.includes('android:scheme="velmora"') ? [] : ['does not open velmora:// links']),
   ...(manifest.includes('android:autoVerify="true"') ? [] : ['does not open links to the public site']),
 ];

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { dateFormatter } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Chip } from '@/ui/kit/Chip';
 import { fieldStyles } from '@/ui/kit/field';
@@ -116,13 +117,13 @@ function StepButton({ icon, label, disabled, onPress }: StepProps) {
 }
 
 const longDate = (instant: number, language: string) =>
-  new Date(instant).toLocaleDateString(language === 'fr' ? 'fr-CM' : 'en-CM', {
+  dateFormatter(language === 'fr' ? 'fr-CM' : 'en-CM', {
     timeZone: 'Africa/Douala',
     weekday: 'long',
     day: 'numeric',
     month: 'long',
     year: 'numeric',
-  });
+  }).format(instant);
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
