@@ -3,6 +3,8 @@ import { Text as PlatformText, type TextProps } from 'react-native';
 import { useScaledText } from './fontScale';
 import { colors, type as typeScale } from './theme';
 
+const NO_BREAK_SPACE = '\u00a0';
+
 const InsideText = createContext(false);
 
 interface Props extends TextProps {
@@ -12,6 +14,10 @@ interface Props extends TextProps {
   /** The level of a text with the role "heading". */
   'aria-level'?: number;
 }
+
+/** French sets a space before these marks and inside its quotes; no line may end or begin there. */
+const holdMarks = (text: string) =>
+  text.replace(/ (?=[?!:;»])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
 
 /** Every text of the app is drawn here. */
 export function Text({ type, color, style, children, maxFontSizeMultiplier, ...props }: Props) {
@@ -30,7 +36,12 @@ export function Text({ type, color, style, children, maxFontSizeMultiplier, ...p
       style={useScaledText(look, maxFontSizeMultiplier)}
       {...props}
     >
-      {typeof children === 'object' ? <InsideText value={true}>{children}</InsideText> : children}
+      {drawn(children)}
     </PlatformText>
   );
+}
+
+function drawn(children: TextProps['children']) {
+  if (typeof children === 'string') return holdMarks(children);
+  return typeof children === 'object' ? <InsideText value={true}>{children}</InsideText> : children;
 }
