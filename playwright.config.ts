@@ -8,7 +8,8 @@ export default defineConfig({
   outputDir: 'build/e2e',
   fullyParallel: true,
   workers: process.env.CI ? 5 : 4,
-  retries: 0,
+  // A press is dropped when the page still scrolls to its button, which happens on busy machines. Faults fail twice.
+  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['line']],
