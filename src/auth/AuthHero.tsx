@@ -1,6 +1,7 @@
 import { router, useFocusEffect } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SideArt } from '@/runtime/onboarding/SideArt';
 import { EntryLockup } from '@/ui/art/EntryLockup';
@@ -35,8 +36,11 @@ export function AuthHero({
   const { width, fontScale } = useWindowDimensions();
   const { icon, art } = heroSizes({ compact, width, fontScale });
 
+  // A band above the screens, on a light ground, leaves no inset to them.
+  const isUnderStatusBar = useSafeAreaInsets().top > 0;
+
   useFocusEffect(() => {
-    StatusBar.setBarStyle(dark ? 'light-content' : 'dark-content');
+    StatusBar.setBarStyle(dark && isUnderStatusBar ? 'light-content' : 'dark-content');
     return () => StatusBar.setBarStyle('dark-content');
   });
 
