@@ -1,4 +1,4 @@
-/** The phone's own half refuses text where the types of the package allow it. */
+/** The phone's own half refuses text where the types of the package allow it, and an old phone gives too much. */
 jest.mock('expo-crypto', () => {
   const { createCipheriv, createDecipheriv, randomBytes } = jest.requireActual('node:crypto');
   return {
@@ -18,7 +18,7 @@ jest.mock('expo-crypto', () => {
     async aesDecryptAsync(sealed: Uint8Array, key: Buffer) {
       const cipher = createDecipheriv('aes-256-gcm', key, sealed.subarray(0, 12));
       cipher.setAuthTag(sealed.subarray(-16));
-      return Buffer.concat([cipher.update(sealed.subarray(12, -16)), cipher.final()]);
+      return Buffer.concat([cipher.update(sealed.subarray(12, -16)), cipher.final(), Buffer.alloc(16)]);
     },
   };
 });
