@@ -17,6 +17,7 @@ const PERMISSIONS = [
 ];
 
 const manifest = readFileSync(at('android/app/src/main/AndroidManifest.xml'), 'utf8');
+const activity = readFileSync(at('android/app/src/main/java/cm/velmora/app/MainActivity.kt'), 'utf8');
 const asked = [
   ...manifest.matchAll(/<uses-permission [^>]*?android:name="android\.permission\.(\w+)"[^>]*>/g),
 ]
@@ -27,6 +28,9 @@ const problems = [
   ...asked.filter((name) => !PERMISSIONS.includes(name)).map((name) => `asks for ${name}`),
   ...(manifest.includes('android:allowBackup="false"') ? [] : ['lets app data into backups']),
   ...(manifest.includes('android:usesCleartextTraffic="false"') ? [] : ['may talk plain http']),
+  ...(activity.includes('setRecentsScreenshotEnabled(false)')
+    ? []
+    : ['is pictured for the list of recent apps']),
   ...(manifest.includes('android:scheme="velmora"') ? [] : ['does not open velmora:// links']),
   ...(manifest.includes('android:autoVerify="true"') ? [] : ['does not open links to the public site']),
 ];

@@ -1,5 +1,8 @@
 import * as expo from 'expo-updates';
 
+/** A roll-back to the code built in waits just as a newer version does, but offers nothing new. */
+const isNewer = ({ isUpdatePending, rollback }: typeof expo.latestContext) => isUpdatePending && !rollback;
+
 /** New versions of the app's code that come over the air, without the store. */
 export const updates = {
   /** False in builds that receive none. */
@@ -14,10 +17,10 @@ export const updates = {
   },
 
   /** Whether a downloaded version waits for the next start, whoever asked for it. */
-  isWaiting: (): boolean => expo.latestContext.isUpdatePending,
+  isWaiting: (): boolean => isNewer(expo.latestContext),
   onWaiting(listener: () => void): () => void {
     const subscription = expo.addUpdatesStateChangeListener(({ context }) => {
-      if (context.isUpdatePending) listener();
+      if (isNewer(context)) listener();
     });
     return () => subscription.remove();
   },

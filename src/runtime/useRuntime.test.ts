@@ -1,5 +1,9 @@
+import * as environment from '@/core/environment';
+import { json, testServer } from '@/core/testServer';
 import { environmentBanner } from './environmentBanner';
-import { judge } from './useRuntime';
+import { judge, useRuntime } from './useRuntime';
+
+const server = testServer();
 
 const release = (minimum_version: string, force_update = false) => ({
   maintenance: { active: false },
@@ -27,6 +31,25 @@ test.each([
   ['no minimum version', { maintenance: { active: false }, release: { force_update: false } }],
 ])('a document with %s cannot be judged', (_, document) => {
   expect(() => judge(document, '1.0.0')).toThrow();
+});
+
+test('a check that fails opens the gate, keeps the last document, and is due again at once', async () => {
+  jest.spyOn(environment, 'productionConfigurationIssues').mockReturnValue([]);
+  const { check, checkIfDue } = useRuntime.getState();
+  const closed = { ...release('0.0.0'), maintenance: { active: true } };
+  server.answer = () => json(closed);
+  await check();
+  const again = check();
+  expect(useRuntime.getState().gate).toBe('maintenance');
+  await again;
+
+  server.answer = () => json({ release: {} });
+  await check();
+  expect(useRuntime.getState()).toMatchObject({ gate: 'ready', bootstrap: closed });
+  server.answer = () => json(release('0.0.0'));
+  await checkIfDue();
+  await checkIfDue();
+  expect(server.sent).toHaveLength(4);
 });
 
 test.each([
