@@ -18,6 +18,15 @@ const TRIP = {
   traveller_count: 1,
 };
 
+/** What the phone may fail to read or write. */
+const NOTES = [
+  'payment_attempt_keys.n',
+  'payment_attempt_keys.c0',
+  'started_payments.c0',
+  'pending_payment_id',
+] as const;
+const STORAGE_FAILS = new Error('The phone cannot read or write just now');
+
 /** The app as it starts: only what the phone has stored is still there. */
 function startApp(stored?: { secure: Map<string, string>; plain: Map<string, string> }) {
   jest.resetModules();
@@ -25,6 +34,7 @@ function startApp(stored?: { secure: Map<string, string>; plain: Map<string, str
     ...(require('@/platform/memoryPhone') as typeof import('@/platform/memoryPhone')),
     ...(require('@/core/environment') as typeof import('@/core/environment')),
     ...(require('@/core/api/auth') as typeof import('@/core/api/auth')),
+    ...(require('@/core/request') as typeof import('@/core/request')),
     ...(require('@/core/session') as typeof import('@/core/session')),
     ...(require('@/core/purchase') as typeof import('@/core/purchase')),
     ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
@@ -32,6 +42,7 @@ function startApp(stored?: { secure: Map<string, string>; plain: Map<string, str
     ...(require('@/features/purchase/checkPayment') as typeof import('@/features/purchase/checkPayment')),
   };
   Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
+  app.onSessionExpired(() => void app.useSession.getState().invalidate());
   for (const [key, value] of stored?.secure ?? []) app.memoryPhone.secure.set(key, value);
   for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
   return app;
@@ -46,6 +57,7 @@ class Buyer {
   private app = startApp();
   private applications: [string, string] = ['', ''];
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
+  private isDying = false;
   private screen: { name: 'checkout' | 'payment'; id: string } | null = null;
 
   constructor(private readonly dice: Dice) {
@@ -70,7 +82,8 @@ class Buyer {
         over = true;
       },
       (error) => {
-        if (!('status' in error)) this.broken.push(`an error of the app itself: ${error.stack}`);
+        if (!('status' in error) && error !== STORAGE_FAILS)
+          this.broken.push(`an error of the app itself: ${error.stack}`);
         this.story.push(`  ${error.message}`);
         over = true;
       },
@@ -137,15 +150,34 @@ class Buyer {
     return this.dice.chance(0.2) ? this.dice.below(20_000) : 120_000;
   }
 
-  private restart() {
+  private async restart() {
     const { memoryPhone } = this.app;
     memoryPhone.killAfter(0);
+    this.isDying = false;
     this.app = startApp(memoryPhone);
     this.screen = null;
+    await this.wait(this.app.useSession.getState().hydrate());
+  }
+
+  /** Kills the app between any two things it stores, or has one of them fail. */
+  private spoilStorage() {
+    const { below, chance, pick } = this.dice;
+    const { memoryPhone } = this.app;
+    if (chance(0.1)) {
+      this.isDying = true;
+      memoryPhone.killAfter(below(40));
+      this.story.push('  the app will be killed');
+    }
+    if (chance(0.1)) {
+      const [operation, note] = [pick(['get', 'set', 'remove']), pick(NOTES)];
+      memoryPhone.failNext(`secureItems.${operation}`, `velmora.${note}`, STORAGE_FAILS);
+      this.story.push(`  cannot ${operation} ${note}`);
+    }
   }
 
   private async step() {
     const { pick, below, chance } = this.dice;
+    if (this.isDying) await this.restart();
     if (!this.signedIn) {
       this.story.push('signs in');
       return this.signIn();
@@ -165,11 +197,11 @@ class Buyer {
     ]);
     this.story.push(`${action} (${this.screen?.name} ${this.screen?.id})`);
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
+    this.spoilStorage();
     if (action === 'other') return this.checkout(pick(this.applications));
     if (action === 'again' && this.screen) return this.checkout(this.screen.id);
     if (action === 'restart') {
-      this.restart();
-      await this.wait(this.app.useSession.getState().hydrate());
+      await this.restart();
       if (chance(0.5)) this.screen = { name: 'payment', id: pick(this.applications) };
       return undefined;
     }
@@ -199,6 +231,8 @@ class Buyer {
     this.network.trouble = 0.3;
     for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) await this.step();
     this.network.trouble = 0;
+    if (this.isDying) await this.restart();
+    this.app.memoryPhone.restart();
     await jest.advanceTimersByTimeAsync(130_000);
     this.story.push('the network is good again');
     for (const id of this.applications) await this.finish(id);

@@ -79,7 +79,7 @@ export async function startPayment(
 ): Promise<PaymentRecord> {
   // Stored first: the app may be closed while the operator asks for the PIN.
   await TokenVault.setPendingPayment(payment.id);
-  await StartedPayments.add(proposalId, payment.id).catch(() => {});
+  await StartedPayments.add(proposalId, payment.id);
   if (statusCode(payment.status) !== 'CREATED') return payment;
   try {
     return (await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) ?? payment;

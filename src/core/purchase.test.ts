@@ -77,6 +77,19 @@ async function settled<T>(work: Promise<T>): Promise<PromiseSettledResult<T>> {
   return (await all)[0];
 }
 
+/** Holds the next answer back until it is released. */
+function answerLate(data: object): () => void {
+  let release = () => {};
+  const late = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  jest.mocked(fetch).mockImplementationOnce(async () => {
+    await late;
+    return new Response(JSON.stringify({ data }));
+  });
+  return release;
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
   phone?.reset();
@@ -156,6 +169,13 @@ describe('a payment', () => {
     answerTo = () => undefined;
     await pay();
     expect(payments.size).toBe(1);
+  });
+
+  test('is not started before the phone has noted it', async () => {
+    phone.failNext('secureItems.set', 'velmora.started_payments.c0');
+    expect((await settled(pay())).status).toBe('rejected');
+    expect(calls.map(({ route }) => route)).toEqual(['POST /payments']);
+    expect(await pay()).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
   });
 
   test('waits when its key cannot be read just now', async () => {
@@ -273,14 +293,7 @@ describe('while an earlier payment is pending', () => {
 
   test('its late answer does not replace the payment made since', async () => {
     const [first] = payments.values();
-    let release = () => {};
-    const late = new Promise<void>((resolve) => {
-      release = resolve;
-    });
-    jest.mocked(fetch).mockImplementationOnce(async () => {
-      await late;
-      return new Response(JSON.stringify({ data: { ...first, status: 'CANCELLED' } }));
-    });
+    const release = answerLate({ ...first, status: 'CANCELLED' });
     const refresh = store().refreshPayment();
     await jest.advanceTimersByTimeAsync(0);
     await pay('orange_money');
@@ -306,6 +319,18 @@ describe('the purchase status', () => {
     expect(await store().refreshPurchase()).toEqual({ status: 'POLICY_ISSUED' });
     expect(calls.at(-1)?.route).toBe('GET /mobile/purchases/A/status');
     expect([...phone.secure.keys()].filter((key) => key.includes('attempt_keys'))).toEqual([]);
+  });
+
+  test('of a failed payment does not reach the next one', async () => {
+    await pay();
+    for (const payment of payments.values()) payment.status = 'FAILED';
+    const release = answerLate({ status: 'PAYMENT_FAILED' });
+    const refresh = store().refreshPurchase();
+    await jest.advanceTimersByTimeAsync(0);
+    await pay();
+    release();
+    await refresh;
+    expect(store()).toMatchObject({ payment: { id: 'pay-2' }, purchase: null });
   });
 
   test('is none before a payment exists', async () => {

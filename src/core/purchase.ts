@@ -292,12 +292,15 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
     },
 
     async refreshPurchase() {
-      const proposalInHand = () => get().payment?.proposal_id ?? get().proposal?.id;
-      const proposalId = proposalInHand();
+      const { payment, proposal } = get();
+      const proposalId = payment?.proposal_id ?? proposal?.id;
       if (!proposalId) return null;
+      const inHand = () => get().payment?.id ?? get().proposal?.id;
+      const asked = inHand();
       try {
         const purchase = await InsuranceApi.purchaseStatus(proposalId);
-        if (proposalInHand() === proposalId) set({ purchase });
+        // Of a payment that another one has replaced, it may say that it failed.
+        if (inHand() === asked) set({ purchase });
         if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(statusCode(purchase.status))) {
           await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
         }

@@ -1,7 +1,6 @@
 import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { isProviderNotConfigured } from '@/core/domain/errors';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
@@ -11,11 +10,12 @@ import { useSession } from '@/core/session';
 import { ApplicantCard } from '@/features/purchase/ApplicantCard';
 import { belongsToQuote } from '@/features/purchase/belongsToQuote';
 import { type Network, NetworkTiles } from '@/features/purchase/NetworkTiles';
+import { PaymentError } from '@/features/purchase/PaymentError';
 import { PaymentMethodHeading } from '@/features/purchase/PaymentMethodHeading';
 import { ProposalSummary } from '@/features/purchase/ProposalSummary';
-import { ProviderNotConfigured } from '@/features/purchase/ProviderNotConfigured';
 import { payApplication } from '@/features/purchase/payApplication';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { ScrolledTo } from '@/features/purchase/ScrolledTo';
 import { useCheckout } from '@/features/purchase/useCheckout';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -102,6 +102,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   const [isRequested, setRequested] = useState(false);
   const payment = useAction();
+  const screen = useRef<ScrollView>(null);
 
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
@@ -149,7 +150,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   );
 
   return (
-    <Screen footer={footer}>
+    <Screen footer={footer} scrollRef={screen}>
       <BrandHeader title={t('coTitle')} subtitle={t('coSubtitle')} />
       <QuoteSteps current={3} />
       {Boolean(error) && <ErrorCard error={null} fallback={t('coStaleTerms')} onRetry={onRetry} />}
@@ -219,12 +220,11 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
               onPress={() => setAcceptsTerms(!acceptsTerms)}
             />
           </Card>
-          {Boolean(payment.error) &&
-            (isProviderNotConfigured(payment.error) ? (
-              <ProviderNotConfigured error={payment.error} />
-            ) : (
-              <ErrorCard error={payment.error} fallback={t('coPayFailed')} onRetry={() => void pay()} />
-            ))}
+          {Boolean(payment.error) && (
+            <ScrolledTo screen={screen}>
+              <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={() => void pay()} />
+            </ScrolledTo>
+          )}
           <Banner icon="shield-check" tint="gold" body={t('coActivationNote')} />
           <Reassurances />
         </>

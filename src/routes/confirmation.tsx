@@ -86,7 +86,7 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
         failed={stage === 'issuance failed' || stage === 'payment failed'}
       />
       {purchase && policy ? (
-        <Issued purchase={purchase} policy={policy} />
+        <Issued proposalId={proposalId} purchase={purchase} policy={policy} />
       ) : (
         <Progress purchase={purchase} stage={stage} />
       )}
@@ -155,11 +155,12 @@ function Headline({ stage }: { stage: PurchaseStage }) {
 }
 
 interface IssuedProps {
+  proposalId: string | undefined;
   purchase: PurchaseRecord;
   policy: NonNullable<PurchaseRecord['policy']>;
 }
 
-function Issued({ purchase, policy }: IssuedProps) {
+function Issued({ proposalId, purchase, policy }: IssuedProps) {
   const { t, td } = useTranslation();
   const { date } = useFormatters();
   const certificate = useAction();
@@ -229,7 +230,7 @@ function Issued({ purchase, policy }: IssuedProps) {
           {note}
         </Text>
       )}
-      <Receipt paymentId={purchase.payment?.id ?? undefined} />
+      <Receipt proposalId={proposalId} paymentId={purchase.payment?.id ?? undefined} />
       <Banner
         icon="headset"
         title={t('cfHelpTitle')}
@@ -241,10 +242,17 @@ function Issued({ purchase, policy }: IssuedProps) {
   );
 }
 
-/** The payment that the purchase names. The store may hold an earlier one, or none after a restart. */
-function Receipt({ paymentId }: { paymentId: string | undefined }) {
-  const held = useInsurance((state) => state.payment);
-  const total = useInsurance((state) => num(state.proposal?.terms_snapshot?.total_minor));
+interface ReceiptProps {
+  proposalId: string | undefined;
+  paymentId: string | undefined;
+}
+
+/** The payment that the purchase names. The store may hold an earlier one, another application's, or none. */
+function Receipt({ proposalId, paymentId }: ReceiptProps) {
+  const held = useInsurance(({ payment }) => (payment?.proposal_id === proposalId ? payment : null));
+  const total = useInsurance(({ proposal }) =>
+    proposal?.id === proposalId ? num(proposal?.terms_snapshot?.total_minor) : null,
+  );
   const isHeld = !paymentId || held?.id === paymentId;
   const { data: named } = useLoad(
     () => (isHeld ? Promise.resolve(null) : PaymentsApi.show(paymentId)),
@@ -254,21 +262,19 @@ function Receipt({ paymentId }: { paymentId: string | undefined }) {
   return <ReceiptCard payment={payment} reference={paymentId} totalMinor={total} />;
 }
 
-const purchaseWords: Partial<Record<string, CopyKey>> = {
-  PAYMENT_PROCESSING: 'paymentStatus_PROCESSING',
-  PAYMENT_FAILED: 'paymentStatus_FAILED',
-  ISSUANCE_PENDING: 'policyStatus_PAID_PENDING_ISSUANCE',
-  PAYMENT_OK_ISSUANCE_FAILED: 'policyStatus_PAID_PENDING_ISSUANCE',
+const chips: Partial<Record<PurchaseStage, CopyKey>> = {
+  paying: 'paymentStatus_PROCESSING',
+  'payment failed': 'paymentStatus_FAILED',
+  issuing: 'policyStatus_PAID_PENDING_ISSUANCE',
+  'issuance failed': 'policyStatus_PAID_PENDING_ISSUANCE',
 };
 
 function Progress({ purchase, stage }: { purchase: PurchaseRecord | undefined; stage: PurchaseStage }) {
-  const { t, td } = useTranslation();
-  const status = purchase?.status ?? '';
-  const words = purchaseWords[status];
+  const { t } = useTranslation();
   return (
     <Card>
       <StatusChip
-        label={words ? t(words) : td(`status_${status}`, status) || t('cfVerifying')}
+        label={t(chips[stage] ?? 'cfVerifying')}
         tone={stage === 'payment failed' ? 'danger' : 'warning'}
       />
       {Boolean(purchase?.product_name) && (

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { isProviderNotConfigured } from '@/core/domain/errors';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
@@ -10,8 +9,8 @@ import { useInsurance } from '@/core/purchase';
 import { belongsToQuote } from '@/features/purchase/belongsToQuote';
 import { riskVehicleLabel } from '@/features/purchase/insuredObject';
 import { NetworkTiles } from '@/features/purchase/NetworkTiles';
+import { PaymentError } from '@/features/purchase/PaymentError';
 import { PaymentMethodHeading } from '@/features/purchase/PaymentMethodHeading';
-import { ProviderNotConfigured } from '@/features/purchase/ProviderNotConfigured';
 import { proposalOffer } from '@/features/purchase/proposalOffer';
 import { usePaymentCheck } from '@/features/purchase/usePaymentCheck';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -21,7 +20,6 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeroCard } from '@/ui/brand/HeroCard';
 import { StepIndicator } from '@/ui/brand/StepIndicator';
-import { ErrorCard } from '@/ui/data/ErrorCard';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -76,12 +74,7 @@ export default function Payment() {
       />
       <StepIndicator steps={steps} current={done ? 2 : 1} />
       <Status payment={payment} failed={failed} />
-      {Boolean(error) &&
-        (isProviderNotConfigured(error) ? (
-          <ProviderNotConfigured error={error} />
-        ) : (
-          <ErrorCard error={error} fallback={t('payStatusFailed')} />
-        ))}
+      <PaymentError error={error} fallback={t('payStatusFailed')} />
       {isLongWait && (
         <Card>
           <Text>{t('payWaitingLong')}</Text>

@@ -1,21 +1,17 @@
-import type { RefObject } from 'react';
-import { type ScrollView, View } from 'react-native';
+import type { ComponentProps } from 'react';
 import { ErrorCard } from '@/ui/data/ErrorCard';
-import { space } from '@/ui/theme';
+import { ScrolledTo } from './ScrolledTo';
 
-interface Props {
-  error: unknown;
-  fallback: string;
-  /** What the screen scrolls. */
-  screen: RefObject<ScrollView | null>;
+interface Props extends ComponentProps<typeof ErrorCard> {
+  screen: ComponentProps<typeof ScrolledTo>['screen'];
 }
 
 /** Why something failed that was pressed elsewhere on the screen, which then moves here. */
-export function ActionError({ error, fallback, screen }: Props) {
-  if (!error) return null;
+export function ActionError({ screen, ...card }: Props) {
+  if (!card.error) return null;
   return (
-    <View onLayout={({ nativeEvent }) => screen.current?.scrollTo({ y: nativeEvent.layout.y - space.x6 })}>
-      <ErrorCard error={error} fallback={fallback} />
-    </View>
+    <ScrolledTo screen={screen}>
+      <ErrorCard {...card} />
+    </ScrolledTo>
   );
 }

@@ -5,12 +5,15 @@ import { TokenVault } from '@/core/vault';
 
 /** Asks how the payment stands, and whether the insurer has heard of it. True when the money has arrived. */
 export async function checkPayment(): Promise<boolean> {
-  const { payment: held, refreshPayment, recoverPayment, refreshPurchase } = useInsurance.getState();
-  // A later payment whose first answer was lost has replaced the one in hand, and may be going through.
+  const { refreshPayment, recoverPayment, refreshPurchase } = useInsurance.getState();
+  const held = useInsurance.getState().payment;
   const latest = held?.proposal_id && (await StartedPayments.of(held.proposal_id));
-  const isReplaced = Boolean(latest) && latest !== held?.id;
-  if (latest && isReplaced) await TokenVault.setPendingPayment(latest);
-  const payment = held && !isReplaced ? await refreshPayment() : await recoverPayment();
+  // A later payment whose first answer was lost has replaced the one in hand, and may be going through.
+  if (latest && latest !== held.id && held === useInsurance.getState().payment) {
+    useInsurance.setState({ payment: null, purchase: null });
+    await TokenVault.setPendingPayment(latest);
+  }
+  const payment = useInsurance.getState().payment ? await refreshPayment() : await recoverPayment();
   const purchase = await refreshPurchase().catch(() => null);
   return purchaseStep(payment?.status, purchase?.status).done;
 }

@@ -16,6 +16,9 @@ test.each([
   expect(purchaseStage(purchase, error)).toBe(stage);
 });
 
-test('a payment that went through is known before the purchase is', () => {
-  expect(purchaseStage(undefined, undefined, true)).toBe('issuing');
-});
+test.each([undefined, 'PAYMENT_PROCESSING', 'PAYMENT_FAILED'])(
+  'a payment that went through is not forgotten when the purchase says %p',
+  (status) => {
+    expect(purchaseStage(status ? { status } : undefined, undefined, true)).toBe('issuing');
+  },
+);

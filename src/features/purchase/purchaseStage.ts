@@ -8,14 +8,15 @@ export type PurchaseStage =
 export function purchaseStage(
   purchase: PurchaseRecord | undefined,
   error: unknown,
-  /** The payment itself has said so already. */
+  /** The payment itself says so, and the purchase may not have heard of it yet. */
   isPaid = false,
 ): PurchaseStage {
   const status = statusCode(purchase?.status);
   if (status === 'POLICY_ISSUED' && purchase?.policy) return 'issued';
   const code = (error as { code?: unknown } | undefined)?.code;
   if (code === 'PAYMENT_OK_ISSUANCE_FAILED' || status.includes('ISSUANCE_FAILED')) return 'issuance failed';
-  if (!status && !isPaid) return 'unknown';
+  if (isPaid) return 'issuing';
+  if (!status) return 'unknown';
   if (status === 'PAYMENT_FAILED') return 'payment failed';
   return status === 'PAYMENT_PROCESSING' ? 'paying' : 'issuing';
 }

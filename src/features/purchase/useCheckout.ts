@@ -19,11 +19,11 @@ export function useCheckout(named?: string) {
     [id],
   );
 
-  // A screen beneath or above this one may have opened another application meanwhile.
+  // A screen beneath or above this one may have opened another application meanwhile, or paid for this one.
   const isLost = isFocused && Boolean(id) && !proposal && !loading && !error;
   useEffect(() => {
-    if (isLost) void reload();
-  }, [isLost]);
+    if (isFocused && !loading) void reload();
+  }, [isFocused, isLost]);
 
   return { id, proposal, loading: loading || isLost, error, reload: () => void reload() };
 }

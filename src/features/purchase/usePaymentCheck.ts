@@ -59,7 +59,8 @@ export function usePaymentCheck(onPaid: () => void) {
 
   const isSettled = progress.done || progress.failed;
   const isHopeless = isProviderNotConfigured(error) || isNotFound(error);
-  const isWaiting = isFocused && !isSettled && !isHopeless;
+  // Once it is paid, a check leads on; until one gets through, the person would be left here.
+  const isWaiting = isFocused && !progress.failed && !isHopeless;
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setInterval(() => void check(), INTERVAL_MS);
