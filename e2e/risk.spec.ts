@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { fr } from '../src/i18n/fr';
 import { type App, expect, test } from './app';
 import { field, pick, pickDate } from './fields';
 import { LANGUAGES } from './words';
@@ -192,20 +193,20 @@ test('a large group is described with the keyboard alone, by the questions of th
   app,
   page,
 }) => {
-  await app.signIn('paul');
+  await app.signIn('paul', { language: 'fr' });
   await app.fail({ path: '/mobile/catalogue/lines/TRAVEL', kind: 'fail' });
   await app.open('/quote/product?product=travel');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await enter(page, button('Continue with travel insurance'));
-  await enter(page, button('Next'));
-  await tabTo(page, page.getByLabel('Destination country'));
+  await enter(page, button('Continuer avec : assurance voyage'));
+  await enter(page, button('Suivant'));
+  await tabTo(page, page.getByLabel('Pays de destination'));
   await page.keyboard.type('Gabon');
-  await typeDate(page, date(page, 'Departure date'), ['12', 'Aug', nextYear]);
-  await typeDate(page, date(page, 'Return date'), ['20', 'Aug', nextYear]);
-  await tabTo(page, page.getByLabel('Number of travellers'));
+  await typeDate(page, date(page, 'Date de départ'), ['12', 'août', nextYear]);
+  await typeDate(page, date(page, 'Date de retour'), ['20', 'août', nextYear]);
+  await tabTo(page, page.getByLabel('Nombre de voyageurs'));
   await page.keyboard.type('25');
-  await enter(page, button('Get live offers'));
-  await expect(page.getByText('Your request needs manual underwriting').first()).toBeVisible();
+  await enter(page, button('Voir les offres'));
+  await expect(page.getByText(fr.qtManualUnderwriting).first()).toBeVisible();
 });
 
 async function tabTo(page: Page, target: Locator) {

@@ -1,4 +1,5 @@
 import { accounts, invitations, password } from '../sandbox/accounts.json';
+import { en } from '../src/i18n/en';
 import { type Account, type App, expect, test } from './app';
 import { LANGUAGES } from './words';
 
@@ -100,8 +101,9 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'sendCode').click();
       await field(app, 'newPassword').fill('Yaounde-2027');
       await field(app, 'confirmNewPassword').fill('Yaounde-2027');
+      await field(app, 'sixDigitCode').fill('1234');
       await button(app, 'sendNewCode').click();
-      await expect(button(app, 'sendNewCode')).toBeEnabled();
+      await expect(field(app, 'sixDigitCode')).toHaveValue('');
       await field(app, 'sixDigitCode').fill(CODE);
       await button(app, 'saveAndSignIn').click();
       await expect(page).toHaveURL('/agent');
@@ -137,3 +139,53 @@ for (const [language, words] of LANGUAGES) {
     });
   });
 }
+
+async function signUp({ page }: App, phone: string, email = '') {
+  await page.getByRole('textbox', { name: 'Full name', exact: true }).fill('Solange Eyenga');
+  await page.getByRole('textbox', { name: 'Mobile number', exact: true }).fill(phone);
+  await page.getByRole('textbox', { name: en.emailOptional, exact: true }).fill(email);
+  await page.getByRole('textbox', { name: en.passwordMinPlaceholder, exact: true }).fill(password);
+  await page.getByRole('textbox', { name: en.confirmPassword, exact: true }).fill(password);
+  if (email) await page.getByRole('radio', { name: 'Email' }).click();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: en.createAccount, exact: true }).click();
+}
+
+test('a new customer whom the server signs in at once needs no code', async ({ app, page }) => {
+  await app.start('/sign-up');
+  await signUp(app, '699123458');
+  await expect(page).toHaveURL(/\/onboarding\/kyc/);
+});
+
+test('a code is asked for when the new account has brought none', async ({ app, page }) => {
+  await app.start('/sign-up');
+  await signUp(app, '699123459');
+  await page.getByRole('textbox', { name: en.securityCode, exact: true }).fill(CODE);
+  await page.getByRole('button', { name: en.verifyContinue }).click();
+  await expect(page).toHaveURL(/\/onboarding\/kyc/);
+});
+
+test('a code that went out by e-mail is not sent again', async ({ app, page }) => {
+  await app.start('/sign-up');
+  await signUp(app, '699123450', 'solange@velmora.test');
+  await expect(page.getByRole('heading', { name: en.verifyEmailTitle })).toBeVisible();
+  await expect(page.getByRole('button', { name: en.verifyContinue })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Send another code/ })).toHaveCount(0);
+});
+
+test('the only workspace can be opened again when that has failed', async ({ app, page }) => {
+  await app.signIn('agent');
+  await page.evaluate(() => {
+    const write = Storage.prototype.setItem;
+    Storage.prototype.setItem = function (key, value) {
+      if (key !== 'velmora.tenant_id') return write.call(this, key, value);
+      Storage.prototype.setItem = write;
+      throw new Error('The phone is full.');
+    };
+  });
+  await app.push('/role');
+  await expect(page.getByRole('alert')).toHaveText('The phone is full.');
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page).toHaveURL('/agent');
+});
