@@ -35,7 +35,7 @@ export class App {
     await this.page.goto(path);
   }
 
-  /** Restarts the app with this person signed in, as on the day after, and waits for his home. */
+  /** Restarts the app with this person signed in, as on the day after, and waits for their home. */
   async signIn(account: Account, options?: { language?: 'en' | 'fr' }) {
     await this.start('/', options);
     const phone = accounts.find(({ id }) => id === account)?.phone;

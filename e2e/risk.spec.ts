@@ -61,7 +61,7 @@ for (const [language, words] of LANGUAGES) {
       },
     });
 
-    // Whoever edits a quote finds his answers.
+    // Whoever edits a quote finds their answers.
     await press(page, words.ofEditQuote);
     await expect(page.getByLabel(words.fullName)).toHaveValue('Paul Tchoupo');
     await press(page, words.next);
@@ -72,7 +72,7 @@ for (const [language, words] of LANGUAGES) {
   });
 }
 
-test('a taxi driver describes another car than his saved one, by touch', async ({ app, page }) => {
+test('a taxi driver describes another car than the saved one, by touch', async ({ app, page }) => {
   await app.signIn('aminata', { language: 'fr' });
   await app.open('/quote/product/motor');
   await press(page, 'Obtenir un devis');

@@ -6,7 +6,7 @@ const ANONYMOUS =
   /^\/(public|catalogue|forms|master-data|auth\/mobile\/(password-login|password\/|otp\/|refresh)|mobile\/runtime\/)/;
 const WITHOUT_TENANT = /^\/(auth|invitations|me)(\/|$)/;
 
-/** Who asks, and for which of his workspaces. */
+/** Who asks, and for which of their workspaces. */
 export const access =
   (base: string): MiddlewareHandler<Env> =>
   async (c, next) => {

@@ -3,7 +3,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Box } from './box';
 import type { Membership, User } from './people';
 
-export type Env = {
+export interface Env {
   Variables: {
     box: Box;
     user: User;
@@ -11,7 +11,7 @@ export type Env = {
     /** The backend asks itself, as the person who asks it. */
     call: (method: string, path: string, body: unknown) => Promise<Response>;
   };
-};
+}
 export type Call = Context<Env>;
 
 /** Thrown by a handler, answered as the server answers a refusal. */

@@ -1,28 +1,17 @@
 // Draws every picture of the app from its vector source: node scripts/exportArt.mjs [part of a file's name]
-import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { dirname, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { dirname } from 'node:path';
 import { chromium } from '@playwright/test';
 import { pictures } from '../art/pictures.mjs';
+import { at, findChromium } from './run.mjs';
 
-const assets = join(dirname(fileURLToPath(import.meta.url)), '..', 'assets');
 const wanted = process.argv[2] ?? '';
 const font = readFileSync(
   createRequire(import.meta.url).resolve('@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf'),
 );
 
-function installedChromium() {
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
-    try {
-      return execFileSync('which', [name], { encoding: 'utf8' }).trim();
-    } catch {}
-  }
-  return undefined; // Playwright's own
-}
-
-const browser = await chromium.launch({ executablePath: installedChromium() });
+const browser = await chromium.launch({ executablePath: await findChromium() });
 const page = await browser.newPage();
 await page.setContent('<body></body>');
 await page.evaluate(async (data) => {
@@ -67,7 +56,7 @@ for (const { file, width, height, density, view, art } of pictures.filter((pictu
   );
   const png = await page.screenshot({ omitBackground: true });
   const data = file.endsWith('.webp') ? await asWebp(png) : png;
-  const path = join(assets, file);
+  const path = at(`assets/${file}`);
   mkdirSync(dirname(path), { recursive: true });
   writeFileSync(path, data);
   total += data.length;

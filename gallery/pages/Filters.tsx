@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { byText } from '@/ui/filters/comparators';
 import { FilterToolbar } from '@/ui/filters/FilterToolbar';
@@ -53,7 +54,7 @@ export function Filters() {
       title: t('fltInsurer'),
       options: optionsFrom(claims, ({ insurer }) => ({ value: insurer, label: insurer })).map((option) => ({
         ...option,
-        initials: option.label.slice(0, 2).toUpperCase(),
+        initials: firstLetters(option.label),
       })),
     },
     periodSection(t),

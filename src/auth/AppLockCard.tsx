@@ -1,4 +1,4 @@
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { environmentConfig } from '@/core/environment';
 import { useTranslation } from '@/i18n/useTranslation';
 import { resolveLockPolicy } from '@/runtime/lockPolicy';
@@ -6,6 +6,7 @@ import { useRuntime } from '@/runtime/useRuntime';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
+import { Toggle } from '@/ui/kit/Toggle';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -31,14 +32,7 @@ export function AppLockCard({ on, busy, onSwitch }: Props) {
         <Text type="cardTitle" style={styles.title}>
           {t('secBiometricLogin')}
         </Text>
-        <Switch
-          aria-label={t('secBiometricLogin')}
-          value={on}
-          disabled={busy}
-          trackColor={{ true: colors.blue600, false: colors.neutral400 }}
-          thumbColor={colors.white}
-          onValueChange={onSwitch}
-        />
+        <Toggle label={t('secBiometricLogin')} on={on} disabled={busy} onChange={onSwitch} />
       </View>
       <Text color={colors.neutral700}>{t('biometricBody')}</Text>
       <StatusChip label={t(on ? 'biometricOn' : 'biometricOff')} tone={on ? 'success' : 'warning'} />

@@ -1,4 +1,4 @@
-import { router, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,7 @@ import { SideArt } from '@/runtime/onboarding/SideArt';
 import { EntryLockup } from '@/ui/art/EntryLockup';
 import { GradientSurface } from '@/ui/art/GradientSurface';
 import { KenteBand } from '@/ui/art/KenteBand';
+import { goBack } from '@/ui/goBack';
 import { Icon } from '@/ui/kit/Icon';
 import { ripple } from '@/ui/kit/ripple';
 import { Picture } from '@/ui/Picture';
@@ -52,7 +53,7 @@ export function AuthHero({
         <Pressable
           role="button"
           aria-label={t('back')}
-          onPress={goBack}
+          onPress={() => goBack('/(auth)/sign-in')}
           android_ripple={ripple(dark)}
           style={styles.back}
         >
@@ -78,11 +79,6 @@ export function AuthHero({
       </View>
     </GradientSurface>
   );
-}
-
-function goBack() {
-  if (router.canGoBack()) router.back();
-  else router.replace('/(auth)/sign-in');
 }
 
 function HeroArt({ side, dark }: { side: number; dark: boolean }) {

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useScaledText } from '@/ui/fontScale';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/icons';
-import { Text } from '@/ui/Text';
+import { Notice } from '@/ui/kit/Notice';
 import { authColors, authIcon, authRadius, authType, colors, space } from '@/ui/theme';
 
 interface Props extends TextInputProps {
@@ -67,11 +67,7 @@ export function AuthTextField({ icon, error, secureToggle = false, style, ...inp
           </Pressable>
         )}
       </View>
-      {Boolean(error) && (
-        <Text type="meta" role="alert" aria-live="polite" color={authColors.dangerText}>
-          {error}
-        </Text>
-      )}
+      <Notice tone="error" text={error} />
     </View>
   );
 }

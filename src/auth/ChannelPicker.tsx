@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenState } from '@/ui/kit/chosenState';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { authColors, authRadius, colors, space } from '@/ui/theme';
@@ -26,9 +27,7 @@ export function ChannelPicker({ label, options, value, onChange }: Props) {
               key={option.key}
               role="radio"
               aria-label={option.label}
-              aria-checked={selected}
-              // The phone says "selected"; a browser knows only "checked" for a radio.
-              accessibilityState={{ selected }}
+              {...chosenState(selected)}
               onPress={() => onChange(option.key)}
               android_ripple={ripple()}
               style={[styles.option, selected && styles.selected]}

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Notice } from '@/ui/kit/Notice';
 import { TickBox } from '@/ui/kit/TickBox';
 import { Text } from '@/ui/Text';
 import { authColors, space } from '@/ui/theme';
@@ -35,11 +36,7 @@ export function TermsRow({ accepted, onChange, error }: Props) {
           .
         </Text>
       </Pressable>
-      {Boolean(error) && (
-        <Text type="meta" role="alert" color={authColors.dangerText}>
-          {error}
-        </Text>
-      )}
+      <Notice tone="error" text={error} />
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import type { DeviceRecord, LoginEventRecord } from '@/core/api/account';
+import { DAY_MS } from '@/core/domain/dates';
 import type { StatusTone } from '@/core/domain/tones';
 import { dateFormatter } from '@/i18n/format';
-
-const DAY_MS = 86_400_000;
 
 type Time = string | number | null | undefined;
 type Event = LoginEventRecord;

@@ -1,3 +1,4 @@
+import { isRecord, type JsonRecord, unwrapped } from './domain/json';
 import { num } from './domain/num';
 
 /** One page of a list that the server gives page by page. */
@@ -14,20 +15,15 @@ export interface PageInfo {
   readonly hasMore: boolean;
 }
 
-type Members = Readonly<Record<string, unknown>>;
-
-const isObject = (value: unknown): value is Members => typeof value === 'object' && value !== null;
-
 /** Reads a page in any of the server's three forms: a bare list, `{data, meta}`, or that inside `data`. */
 export function unwrapPage<T>(body: unknown): PageEnvelope<T> {
   if (Array.isArray(body)) return pageOf(body);
-  if (!isObject(body)) return pageOf([]);
-  const holder = isObject(body.data) && !Array.isArray(body.data) ? body.data : body;
+  const holder = unwrapped(body);
   if (!Array.isArray(holder.data)) return pageOf([]);
-  return pageOf(holder.data, isObject(holder.meta) ? holder.meta : holder);
+  return pageOf(holder.data, isRecord(holder.meta) ? holder.meta : holder);
 }
 
-function pageOf<T>(items: readonly T[], paging: Members = {}): PageEnvelope<T> {
+function pageOf<T>(items: readonly T[], paging: JsonRecord = {}): PageEnvelope<T> {
   const page = num(paging.current_page) ?? 1;
   const lastPage = num(paging.last_page) ?? page;
   const next = paging.next_page_url;
@@ -62,5 +58,5 @@ export function mergePages<T extends { readonly id: unknown }>(
 /** The list in an answer that is either a list or an object around one. */
 export function rows<T>(answer: unknown): T[] {
   if (Array.isArray(answer)) return answer;
-  return isObject(answer) && Array.isArray(answer.data) ? answer.data : [];
+  return isRecord(answer) && Array.isArray(answer.data) ? answer.data : [];
 }

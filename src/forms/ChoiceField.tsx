@@ -1,10 +1,11 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { highContrast, useHighContrast } from '@/ui/highContrast';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
+import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { FieldNote } from './FieldNote';
 
 interface Props {
   label: string;
@@ -79,9 +80,7 @@ export function ChoiceField({
           {problem || (chosen ? [count, chosen].filter(Boolean).join(' · ') : placeholder)}
         </Text>
         {busy ? (
-          <View aria-hidden>
-            <ActivityIndicator size="small" color={colors.blue600} />
-          </View>
+          <Spinner />
         ) : (
           <Icon
             name="chevron-down"

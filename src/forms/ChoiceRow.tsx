@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenState } from '@/ui/kit/chosenState';
 import { Icon } from '@/ui/kit/Icon';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
@@ -21,9 +22,7 @@ export function ChoiceRow({ label, subtitle, chosen, multiple = false, special =
     <Pressable
       role={multiple ? 'checkbox' : 'radio'}
       aria-label={subtitle ? `${label}. ${subtitle}` : label}
-      aria-checked={chosen}
-      // The phone says "selected"; a browser knows only "checked" here.
-      accessibilityState={{ selected: chosen }}
+      {...chosenState(chosen)}
       onPress={onPress}
       android_ripple={ripple()}
       style={({ pressed }) => [styles.row, chosen && styles.chosen, pressed && styles.pressed]}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFontScale } from '@/ui/fontScale';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
-import { FieldNote } from './FieldNote';
 import { isValidIsoDate } from './isoDate';
 import { monthNames } from './monthNames';
 import type { SelectOption } from './OptionSheet';

@@ -1,7 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { dateFormatter } from '@/i18n/format';
+import { DEFAULT_TIMEZONE } from '@/i18n/timezone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Chip } from '@/ui/kit/Chip';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/icons';
@@ -9,7 +11,6 @@ import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { cameroonDay, toCameroonIso } from './cameroonTime';
-import { FieldNote } from './FieldNote';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -118,7 +119,7 @@ function StepButton({ icon, label, disabled, onPress }: StepProps) {
 
 const longDate = (instant: number, language: string) =>
   dateFormatter(language === 'fr' ? 'fr-CM' : 'en-CM', {
-    timeZone: 'Africa/Douala',
+    timeZone: DEFAULT_TIMEZONE,
     weekday: 'long',
     day: 'numeric',
     month: 'long',

@@ -1,5 +1,6 @@
-import { ActivityIndicator, SectionList, StyleSheet } from 'react-native';
+import { SectionList, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { InlineLoading } from '@/ui/data/InlineLoading';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { Button } from '@/ui/kit/Button';
 import { Text } from '@/ui/Text';
@@ -50,7 +51,7 @@ export function MasterValueList({
         clearLabel={t('clearSearch')}
       />
       {loading ? (
-        <ActivityIndicator color={colors.blue600} style={styles.spinner} />
+        <InlineLoading />
       ) : (
         <SectionList
           sections={found.length > 0 ? sections : []}
@@ -89,7 +90,6 @@ export function MasterValueList({
 const identity = ({ code }: MasterValue) => code;
 
 const styles = StyleSheet.create({
-  spinner: { paddingVertical: space.x8 },
   title: { paddingTop: space.x3, paddingBottom: space.x1, paddingHorizontal: space.x3 },
   empty: { paddingVertical: space.x4 },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
-import { FieldNote } from './FieldNote';
 import type { SelectOption } from './OptionSheet';
 import { RadioRow } from './RadioRow';
 

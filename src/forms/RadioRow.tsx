@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { highContrast, useHighContrast } from '@/ui/highContrast';
+import { chosenState } from '@/ui/kit/chosenState';
 import { FIELD } from '@/ui/kit/field';
 import { RadioDot } from '@/ui/kit/RadioDot';
 import { ripple } from '@/ui/kit/ripple';
@@ -24,9 +25,7 @@ export function RadioRow({ question, label, subtitle, selected, failing, onPress
     <Pressable
       role="radio"
       aria-label={`${question}: ${label}`}
-      aria-checked={selected}
-      // The phone says "selected"; a browser knows only "checked" for a radio.
-      accessibilityState={{ selected }}
+      {...chosenState(selected)}
       onPress={onPress}
       android_ripple={ripple()}
       style={({ pressed }) => [

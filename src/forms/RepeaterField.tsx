@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { AllocationLines } from './AllocationLines';
 import { type ContractFieldSpec, fieldLabel } from './contractField';
-import { FieldNote } from './FieldNote';
 import { type FieldItem, parseItems } from './formValues';
 import { ItemField } from './ItemField';
 import { optionalLabel } from './optionalLabel';

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { json, testServer } from '@/core/testServer';
 import type { FormValues } from './formValues';
 import { SchemaForm } from './SchemaForm';
@@ -35,7 +35,8 @@ test('what was typed stays when the profile and a newer form arrive late', async
   const newer = [...fields, { key: 'job', label: 'Job', default: 'Mason' }];
   answer(json({ steps: [{ fields: newer }] }));
   await screen.findByLabelText(/Job/);
-  expect([shown('Name'), shown('Town'), shown('Job')]).toEqual(['Aminata', 'Edéa', 'Mason']);
+  await waitFor(() => expect(shown('Job')).toBe('Mason'));
+  expect([shown('Name'), shown('Town')]).toEqual(['Aminata', 'Edéa']);
 });
 
 test('a form is checked, sent once however often it is pressed, and kept when that fails', async () => {

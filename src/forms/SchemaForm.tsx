@@ -5,8 +5,8 @@ import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { Button } from '@/ui/kit/Button';
 import type { IconName } from '@/ui/kit/icons';
-import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { Notice } from '@/ui/kit/Notice';
+import { space } from '@/ui/theme';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormEditing, withAnswer, withLateValues } from './formEditing';
 import { buildFormPayload, type FieldLabels, initialFormValues } from './formPayload';
@@ -127,19 +127,9 @@ function OpenForm({
         />
       ))}
       {Boolean(failure) && <ErrorCard error={failure} fallback={t('actionFailed')} onRetry={submit} />}
-      {Object.keys(errors).length > 0 && (
-        <Text type="meta" role="alert" color={colors.dangerText}>
-          {t('formFixErrors')}
-        </Text>
-      )}
+      {Object.keys(errors).length > 0 && <Notice tone="error" text={t('formFixErrors')} />}
       {footer}
-      <Button
-        label={submitLabel}
-        icon={submitIcon}
-        loading={sending}
-        disabled={disabled}
-        onPress={() => void submit()}
-      />
+      <Button label={submitLabel} icon={submitIcon} loading={sending} disabled={disabled} onPress={submit} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
+import { DAY_MS } from '@/core/domain/dates';
+
 /** Cameroon keeps one hour ahead of UTC, summer and winter. */
 const OFFSET_MS = 3_600_000;
-const DAY_MS = 86_400_000;
 
 /** The number of the day in Cameroon, whatever the phone's own zone. */
 export const cameroonDay = (instant: number): number => Math.floor((instant + OFFSET_MS) / DAY_MS);

@@ -1,5 +1,5 @@
+import { filledText, isRecord, type JsonRecord, numberOf, recordOf, textOf } from '@/core/domain/json';
 import { humanize } from '@/core/domain/text';
-import { filledText, isRecord, type JsonRecord, numberOf, recordOf, textOf } from './json';
 
 export type FieldKind =
   | 'text'

@@ -1,10 +1,10 @@
+import { DAY_MS } from '@/core/domain/dates';
 import type { ContractFieldSpec } from './contractField';
 import { fieldMessage } from './fieldMessages';
 import { instantOf, localIsoDate, looksLikeIsoDate } from './isoDate';
 
 /** A form takes a while to fill in, and clocks differ. */
 const GRACE_MS = 60_000;
-const DAY_MS = 86_400_000;
 
 /** A field's bound as a text. Where no time is asked, "now" is the phone's own day. */
 export function resolveDateBound(

@@ -1,4 +1,4 @@
-import { filledText, isRecord, type JsonRecord, textOf } from './json';
+import { filledText, isRecord, type JsonRecord, textOf } from '@/core/domain/json';
 import type { MasterValue } from './masterValues';
 
 const NAMES = ['policy_number', 'name', 'label', 'title'];

@@ -1,7 +1,7 @@
+import { isRecord, type JsonRecord } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import type { ContractFieldSpec } from './contractField';
 import type { FormValues } from './formValues';
-import { isRecord, type JsonRecord } from './json';
 import { otherKey } from './masterValues';
 import { allFields, type RiskSchema } from './riskSchema';
 

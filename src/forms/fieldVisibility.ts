@@ -1,6 +1,6 @@
+import { isRecord, type JsonRecord } from '@/core/domain/json';
 import type { ContractFieldSpec } from './contractField';
 import { type FormValues, parseList } from './formValues';
-import { isRecord, type JsonRecord } from './json';
 
 /** A hidden field is neither checked nor sent, but it keeps its value, which still decides other fields. */
 export function isFieldVisible(field: ContractFieldSpec, values: FormValues): boolean {

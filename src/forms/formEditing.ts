@@ -24,8 +24,8 @@ export function withAnswer(
 }
 
 /**
- * Values that arrive while the form is open already go only where the user has not been: not into fields that he
- * has answered, nor into those that such an answer depends on.
+ * Values that arrive while the form is open already go only where the user has not been: not into fields that they
+ * have answered, nor into those that such an answer depends on.
  */
 export function withLateValues(
   editing: FormEditing,

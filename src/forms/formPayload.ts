@@ -1,10 +1,10 @@
 import type { CustomerProfile } from '@/core/api/account';
+import { isRecord, textOf } from '@/core/domain/json';
 import { rows } from '@/core/page';
 import type { ContractFieldSpec } from './contractField';
 import { fieldFacts } from './fieldFacts';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormValues, trimmedText } from './formValues';
-import { isRecord, textOf } from './json';
 import type { Facts, FactValue } from './masterFields';
 import { OTHER, otherKey } from './masterValues';
 import { allFields, type SchemaStep } from './riskSchema';

@@ -1,8 +1,8 @@
 import { path } from '@/core/api/calls';
+import { isRecord, numberOf, parseJson, textOf, unwrapped } from '@/core/domain/json';
 import { api } from '@/core/request';
 import { plainItems } from '@/platform/plainItems';
 import { apiPath } from './apiPath';
-import { isRecord, numberOf, parseJson, textOf, unwrapped } from './json';
 import { normalizeRiskSchema, type SchemaStep } from './riskSchema';
 
 const ITEM = 'velmora.forms.';

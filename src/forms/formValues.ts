@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from './json';
+import { isRecord, parseJson } from '@/core/domain/json';
 
 /**
  * The values of a form, one text for each field: numbers and amounts as typed, dates YYYY-MM-DD, yes or no as

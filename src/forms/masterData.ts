@@ -1,8 +1,8 @@
 import { path } from '@/core/api/calls';
 import { type ValueSuggestion, VehiclesApi } from '@/core/api/vehicles';
+import { isRecord, parseJson } from '@/core/domain/json';
 import { api } from '@/core/request';
 import { plainItems } from '@/platform/plainItems';
-import { isRecord, parseJson } from './json';
 import type { MasterDomain, MasterList, MasterValue } from './masterValues';
 
 const DOMAIN_ITEM = 'velmora.masterdata.domain.';

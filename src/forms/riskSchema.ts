@@ -1,5 +1,5 @@
+import { isRecord, recordOf, textOf, unwrapped } from '@/core/domain/json';
 import { type ContractFieldSpec, parseFields } from './contractField';
-import { isRecord, recordOf, textOf, unwrapped } from './json';
 
 export interface SchemaStep {
   readonly key: string;

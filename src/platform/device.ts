@@ -4,7 +4,10 @@ import { manufacturer, modelName, osVersion } from 'expo-device';
 import { getCalendars, getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
-export type DeviceLocale = { languageTag: string; languageCode: string };
+export interface DeviceLocale {
+  languageTag: string;
+  languageCode: string;
+}
 
 /** What the phone says about itself and about the app on it. Unknown texts are empty. */
 export const device = {

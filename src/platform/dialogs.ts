@@ -1,7 +1,17 @@
 import { Alert } from 'react-native';
 
-export type Question = { title: string; body?: string; confirm: string; cancel: string; danger?: boolean };
-export type Message = { title: string; body?: string; ok?: string };
+export interface Question {
+  title: string;
+  body?: string;
+  confirm: string;
+  cancel: string;
+  danger?: boolean;
+}
+export interface Message {
+  title: string;
+  body?: string;
+  ok?: string;
+}
 
 /** True when the user confirms; closing the dialog in any other way is a no. */
 export function ask({ title, body, confirm, cancel, danger }: Question): Promise<boolean> {

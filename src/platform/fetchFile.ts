@@ -1,6 +1,9 @@
 import { answerBody } from './answerBody';
 
-export type Fetched = { status: number; contentType: string };
+export interface Fetched {
+  status: number;
+  contentType: string;
+}
 
 /** Any answer but a success has no bytes. */
 export async function fetchFile(

@@ -1,7 +1,11 @@
 import * as expo from 'expo-location';
 import type { Permission } from './permission';
 
-export type Position = { latitude: number; longitude: number; accuracy: number };
+export interface Position {
+  latitude: number;
+  longitude: number;
+  accuracy: number;
+}
 
 export type Place = Partial<
   Record<'city' | 'district' | 'subregion' | 'region' | 'country' | 'isoCountryCode', string>

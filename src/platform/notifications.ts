@@ -2,7 +2,11 @@ import Constants from 'expo-constants';
 import * as expo from 'expo-notifications';
 import type { Permission } from './permission';
 
-export type Channel = { id: string; name: string; importance: 'default' | 'high' };
+export interface Channel {
+  id: string;
+  name: string;
+  importance: 'default' | 'high';
+}
 
 /** What the sender put into a notification for the app. */
 export type NotificationData = Record<string, unknown>;

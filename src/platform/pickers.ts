@@ -8,21 +8,25 @@ import {
 } from 'expo-image-picker';
 
 /** A copy in the app's cache; `files.readBase64` reads it. */
-export type PickedFile = {
+export interface PickedFile {
   uri: string;
   name: string;
   /** As the phone says; not every app tells. */
   mimeType: string | null;
   kind: 'photo' | 'video' | 'document';
-};
+}
 
-export type MediaOptions = {
+export interface MediaOptions {
   /** From 0 to 1. */
   quality: number;
   maxSeconds?: number;
-};
+}
 
-export type SavedFile = { name: string; mimeType: string; base64: string };
+export interface SavedFile {
+  name: string;
+  mimeType: string;
+  base64: string;
+}
 
 function pickedMedia({ assets }: ImagePickerResult): PickedFile | null {
   const asset = assets?.[0];

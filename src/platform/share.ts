@@ -1,7 +1,12 @@
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
 
-export type SharedFile = { uri: string; name: string; mimeType: string; title: string };
+export interface SharedFile {
+  uri: string;
+  name: string;
+  mimeType: string;
+  title: string;
+}
 
 /** Opens the share sheet. False when it could not open or the user closed it. */
 export async function shareText(message: string, link?: string): Promise<boolean> {

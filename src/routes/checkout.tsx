@@ -136,7 +136,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
         label={t('rrPay', { amount: xaf(num(proposal.terms_snapshot?.total_minor)) })}
         loading={busy}
         disabled={!busy && !(isPhoneValid && confirmsDetails && acceptsTerms)}
-        onPress={() => void pay()}
+        onPress={pay}
       />
       {mayChangeOffer && (
         <Button
@@ -222,7 +222,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
           </Card>
           {Boolean(payment.error) && (
             <ScrolledTo screen={screen}>
-              <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={() => void pay()} />
+              <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={pay} />
             </ScrolledTo>
           )}
           <Banner icon="shield-check" tint="gold" body={t('coActivationNote')} />

@@ -221,9 +221,9 @@ function Issued({ proposalId, purchase, policy }: IssuedProps) {
           label={t('cfDownloadCert')}
           style={styles.tile}
           loading={certificate.running}
-          onPress={() => void showCertificate()}
+          onPress={showCertificate}
         />
-        <ActionTile icon="share-2" label={t('cfShare')} style={styles.tile} onPress={() => void share()} />
+        <ActionTile icon="share-2" label={t('cfShare')} style={styles.tile} onPress={share} />
       </View>
       {Boolean(note) && (
         <Text type="meta" role="status" color={colors.neutral600}>

@@ -96,7 +96,7 @@ function Report({ path, onDone }: { path: string; onDone: () => void }) {
         multiline
         numberOfLines={4}
       />
-      <Button label={t('reportSend')} loading={state === 'sending'} onPress={() => void send()} />
+      <Button label={t('reportSend')} loading={state === 'sending'} onPress={send} />
     </>
   );
 }

@@ -25,8 +25,8 @@ export function NotBuilt() {
   return (
     <Screen>
       <Card>
-        <Text style={type.cardTitle}>{pathname}</Text>
-        <Text style={type.body}>{t('dtNotAvailableYet')}</Text>
+        <Text type="cardTitle">{pathname}</Text>
+        <Text>{t('dtNotAvailableYet')}</Text>
       </Card>
       {names.map((name) => {
         const address = `/${name.replace(/\/?index$/, '')}`;

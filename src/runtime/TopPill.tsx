@@ -1,8 +1,9 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/icons';
 import { ripple } from '@/ui/kit/ripple';
+import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
@@ -28,11 +29,7 @@ export function TopPill({ icon, text, label, busy = false, onPress, onClose }: P
         android_ripple={ripple(true)}
         style={styles.news}
       >
-        {busy ? (
-          <ActivityIndicator size="small" color={colors.white} />
-        ) : (
-          <Icon name={icon} size={18} color={colors.white} />
-        )}
+        {busy ? <Spinner color={colors.white} /> : <Icon name={icon} size={18} color={colors.white} />}
         <Text type="meta" color={colors.white} style={styles.text}>
           {text}
         </Text>

@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/domain/json';
 import type { Portal } from '@/core/portals';
 import {
   CARRIER_MODULE_CAPABILITY,
@@ -17,10 +18,6 @@ export interface CapabilitySet {
   readonly modules: Readonly<Record<string, ModuleCapability>>;
 }
 
-type Members = Readonly<Record<string, unknown>>;
-
-const isRecord = (value: unknown): value is Members =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 const texts = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'string') : [];
 

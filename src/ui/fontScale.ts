@@ -7,7 +7,7 @@ import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 
  */
 export const FontScale = createContext(1);
 
-/** How much larger than designed the person has his texts, for layouts that must make room. */
+/** How much larger than designed the person has their texts, for layouts that must make room. */
 export const useFontScale = (): number => useWindowDimensions().fontScale * useContext(FontScale);
 
 export function useScaledText(style: StyleProp<TextStyle>, cap?: number | null): StyleProp<TextStyle> {

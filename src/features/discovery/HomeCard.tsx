@@ -6,6 +6,7 @@ import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/icons';
+import { Notice } from '@/ui/kit/Notice';
 import { ripple } from '@/ui/kit/ripple';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -68,10 +69,8 @@ function Body({ loading, error, onRetry, rows, onSeeAll, empty, emptyAction }: P
   if (error) {
     return (
       <View>
-        <Text type="meta" role="alert" color={colors.dangerText}>
-          {t('loadErrorShort')}
-        </Text>
-        <CardLink onPress={() => void onRetry()}>{t('retry')}</CardLink>
+        <Notice tone="error" text={t('loadErrorShort')} />
+        <CardLink onPress={onRetry}>{t('retry')}</CardLink>
       </View>
     );
   }

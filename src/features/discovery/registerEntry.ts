@@ -1,5 +1,6 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
 import { alphabet } from '@/core/domain/alphabet';
+import { isRecord, type JsonRecord, recordOf } from '@/core/domain/json';
 import type { StatusTone } from '@/core/domain/tones';
 import type { Language } from '@/i18n/copyText';
 import type { CopyKey } from '@/i18n/en';
@@ -37,13 +38,7 @@ export interface DirectoryInfo {
 
 export const REGISTER_SOURCE_KEY = 'registerSource' satisfies CopyKey;
 
-type Fields = Readonly<Record<string, unknown>>;
-
 // The register is gathered from many hands: any field may hold anything, and what cannot be read is not there.
-const isObject = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-const fieldsOf = (value: unknown): Fields => (isObject(value) ? value : {});
-
 export function textOf(value: unknown): string | null {
   if (typeof value === 'number') return String(value);
   return (typeof value === 'string' && value.trim()) || null;
@@ -58,8 +53,8 @@ const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []
 
 /** What can be relied on in an entry of the register. */
 export function readDirectory(entry: unknown): DirectoryInfo {
-  const fields = fieldsOf(entry);
-  const contacts = fieldsOf(fields.contacts);
+  const fields = recordOf(entry);
+  const contacts = recordOf(fields.contacts);
   return {
     hq: readHeadOffice(fields, contacts),
     phones: distinct(contacts.phones, fields.phones, fields.phone),
@@ -68,21 +63,21 @@ export function readDirectory(entry: unknown): DirectoryInfo {
     branches: listOf(fields.branches).flatMap((branch) => readBranch(branch) ?? []),
     verification: verificationBadge(fields.verification_status, fields.verification_label),
     sources: listOf(fields.sources).flatMap((source) => {
-      const { url, name } = fieldsOf(source);
+      const { url, name } = recordOf(source);
       return textOf(source) ?? textOf(url) ?? textOf(name) ?? [];
     }),
   };
 }
 
-function readHeadOffice(fields: Fields, contacts: Fields): HeadOffice | null {
-  const office = [fields.head_office, fields.hq].find(isObject) ?? {};
+function readHeadOffice(fields: JsonRecord, contacts: JsonRecord): HeadOffice | null {
+  const office = [fields.head_office, fields.hq].find(isRecord) ?? {};
   const [city, address] = [textOf(office.city), textOf(office.address)];
   const po_box = textOf(office.po_box) ?? textOf(contacts.po_box);
   return city || address || po_box ? { city, address, po_box } : null;
 }
 
 function readBranch(value: unknown): BranchOffice | null {
-  const branch = fieldsOf(value);
+  const branch = recordOf(value);
   const [name, address, phone] = [textOf(branch.name), textOf(branch.address), textOf(branch.phone)];
   if (!name && !address && !phone) return null;
   return { name, type: textOf(branch.type), city: textOf(branch.city), address, phone };
@@ -102,7 +97,7 @@ const BADGES: readonly [RegExp, CopyKey, StatusTone][] = [
 
 export function verificationBadge(status: unknown, serverLabel: unknown): VerificationBadge | null {
   const code = (textOf(status) ?? '').toUpperCase();
-  const [en, fr] = [textOf(fieldsOf(serverLabel).en), textOf(fieldsOf(serverLabel).fr)];
+  const [en, fr] = [textOf(recordOf(serverLabel).en), textOf(recordOf(serverLabel).fr)];
   const label = en || fr ? { en, fr } : null;
   for (const [pattern, key, tone] of BADGES) if (pattern.test(code)) return { key, tone, label };
   return label && { key: 'verificationVerified', tone: 'info', label };

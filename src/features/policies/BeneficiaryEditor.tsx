@@ -82,7 +82,7 @@ export function BeneficiaryEditor({ people, reason, onReason, onSave, onCancel }
             {t(`benErr_${code}`, { total: total ?? '' })}
           </Text>
         ))}
-      <Button label={t('benSave')} loading={saving} onPress={() => void save()} />
+      <Button label={t('benSave')} loading={saving} onPress={save} />
       <Button variant="tertiary" label={t('cancel')} onPress={onCancel} />
     </>
   );

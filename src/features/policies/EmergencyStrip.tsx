@@ -24,7 +24,7 @@ export function EmergencyStrip({ phone, onContact }: Props) {
       title={t('pdEmergencyTitle')}
       body={t('pdEmergencyBody')}
       label={`${t('pdEmergencyTitle')}. ${pill}`}
-      onPress={() => void call()}
+      onPress={call}
       right={
         <View style={styles.pill}>
           <Text type="caption" color={colors.white}>

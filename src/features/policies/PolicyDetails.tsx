@@ -139,7 +139,7 @@ export function PolicyDetails({ routeId, policy, labels, documents, scrollTo }: 
             icon="headset"
             label={t('pdContact')}
             disabled={contacting}
-            onPress={() => void contact()}
+            onPress={contact}
           />
         </View>
         {!status.claimable && (

@@ -61,7 +61,7 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
           title={t('pdCertificate')}
           detail={policy.certificate_number}
           busy={certificate.busy}
-          onPress={() => void certificate.open()}
+          onPress={certificate.open}
         />
         {others.slice(0, CARDS).map(({ title, open, issued_at, status }, index) => (
           <DocumentTile

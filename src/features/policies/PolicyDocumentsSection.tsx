@@ -11,6 +11,7 @@ import { Button } from '@/ui/kit/Button';
 import { Chip } from '@/ui/kit/Chip';
 import { ChipRow } from '@/ui/kit/ChipRow';
 import { Icon } from '@/ui/kit/Icon';
+import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { awaitingCount, contentOf, DOCUMENT_GROUPS, groupKey } from './documentCentre';
@@ -86,10 +87,8 @@ export function PolicyDocumentsSection({ policyId, ref }: Props) {
 
       {(Boolean(error) || packFailed) && (
         <>
-          <Text role="alert" color={colors.dangerText}>
-            {t('docLoadError')}
-          </Text>
-          <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={() => void retry()} />
+          <Notice tone="error" text={t('docLoadError')} />
+          <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={retry} />
         </>
       )}
       {!set && loading && <Text color={colors.neutral600}>{t('docLoading')}</Text>}
@@ -117,7 +116,7 @@ export function PolicyDocumentsSection({ policyId, ref }: Props) {
           icon="folder-open"
           label={t('docDownloadPack')}
           loading={fetchingPack}
-          onPress={() => void downloadPack()}
+          onPress={downloadPack}
         />
       )}
       <UploadedFiles files={set?.evidence} />

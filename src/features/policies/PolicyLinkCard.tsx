@@ -4,6 +4,7 @@ import { InstitutionsApi } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
 import { policyStatusInfo } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { useLoad } from '@/ui/data/useLoad';
@@ -44,7 +45,7 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
         <InstitutionMark
           size={32}
           logoUrl={carrier_logo_url || insurer?.logo_url}
-          initials={provider.slice(0, 2).toUpperCase()}
+          initials={firstLetters(provider)}
         />
         <Text style={styles.title}>{provider}</Text>
       </View>

@@ -5,7 +5,7 @@ import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
-/** What the customer sent in himself, told apart from what the insurer issued. */
+/** What the customer has sent in, told apart from what the insurer issued. */
 export function UploadedFiles({ files }: { files: PolicyDocumentSet['evidence'] }) {
   const { t, td, date } = useTranslation();
   const sent = rows<NonNullable<typeof files>[number]>(files);

@@ -11,8 +11,8 @@ const server = testServer();
 
 test.each([
   ['the insurer’s phone', { phone: '+237 233 00', website: 'https://sahel.test' }, 'tel:+237 233 00'],
-  ['his website', { website: 'https://sahel.test' }, 'https://sahel.test'],
-  ['support, when his website is no address', { website: 'sahel.test' }, 'https://wa.me/237'],
+  ['its website', { website: 'https://sahel.test' }, 'https://sahel.test'],
+  ['support, when its website is no address', { website: 'sahel.test' }, 'https://wa.me/237'],
 ])('contact opens %s', async (_, insurer, expected) => {
   server.answer = ({ address }) =>
     json(address.includes('support') ? { whatsapp_url: 'https://wa.me/237' } : insurer);
@@ -21,7 +21,7 @@ test.each([
 
 function Contact() {
   const { contact, busy } = useContactProvider({ id: 'p', carrier_id: 'sahel' });
-  return <Button label="Call" disabled={busy} onPress={() => void contact()} />;
+  return <Button label="Call" disabled={busy} onPress={contact} />;
 }
 
 test('when the phone cannot open it, a question to support stands ready', async () => {

@@ -42,7 +42,7 @@ export function CounterofferCard({
       <Text type="meta" color={colors.neutral600}>
         {t('prAcceptNote')}
       </Text>
-      <Button label={t('prContactAccept')} onPress={() => void contactSupport()} />
+      <Button label={t('prContactAccept')} onPress={contactSupport} />
       <CompareOthersButton variant="secondary" />
     </Card>
   );

@@ -12,6 +12,7 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { DocumentStatusChip } from './DocumentStatusChip';
@@ -83,9 +84,7 @@ export function DocumentsCard({ proposalId, requirements, mayAttach, onUploaded 
         );
       })}
       {Boolean(upload.error) && (
-        <Text role="alert" color={colors.dangerText}>
-          {errorMessage(upload.error, t('prUploadFailed'), language)}
-        </Text>
+        <Notice tone="error" text={errorMessage(upload.error, t('prUploadFailed'), language)} />
       )}
     </Card>
   );

@@ -5,8 +5,8 @@ import { MasterSelectField } from '@/forms/MasterSelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { Notice } from '@/ui/kit/Notice';
 import { TextField } from '@/ui/kit/TextField';
-import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
 const NOBODY: InsuredPerson = { mode: 'other', full_name: '', date_of_birth: '', relationship: '' };
@@ -61,11 +61,7 @@ export function InsuredStep({ error }: { error?: string }) {
           </View>
         )}
       </View>
-      {Boolean(error) && (
-        <Text type="meta" role="alert" color={colors.dangerText}>
-          {error}
-        </Text>
-      )}
+      <Notice tone="error" text={error} />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { num } from '@/core/domain/num';
 import { insurerSummary } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -12,7 +13,6 @@ import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space, type } from '@/ui/theme';
 import { carrierLogo } from './carrierLogo';
-import { initialsOf } from './initialsOf';
 import { useInsurerLogos } from './insurerDirectory';
 
 interface Props {
@@ -52,7 +52,7 @@ export function InsurersCard({ offers, selected, onToggle }: Props) {
             <InstitutionMark
               size={40}
               logoUrl={logoOf(carrierId, name, carrierLogo(cheapest))}
-              initials={initialsOf(name)}
+              initials={firstLetters(name)}
             />
             <View style={styles.texts}>
               <Text type="label">{name}</Text>

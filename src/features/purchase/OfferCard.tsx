@@ -15,6 +15,7 @@ import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
 import type { StatusTone } from '@/core/domain/tones';
 import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { CheckList } from '@/ui/brand/CheckList';
 import { MetaGrid } from '@/ui/brand/MetaGrid';
@@ -28,7 +29,6 @@ import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
 import { carrierLogo } from './carrierLogo';
 import { carrierVerified } from './carrierVerified';
-import { initialsOf } from './initialsOf';
 import { useInsurerLogo } from './insurerDirectory';
 import { OfferDetails } from './OfferDetails';
 
@@ -188,7 +188,7 @@ function Insurer({ offer }: { offer: OfferRecord }) {
 
   return (
     <View style={styles.insurer}>
-      <InstitutionMark size={56} logoUrl={logo} initials={initialsOf(name)} />
+      <InstitutionMark size={56} logoUrl={logo} initials={firstLetters(name)} />
       <View style={styles.names}>
         <Pressable
           role="link"

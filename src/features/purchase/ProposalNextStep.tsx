@@ -11,7 +11,7 @@ interface Props {
   onRefresh: () => void;
 }
 
-/** What the person can do next for his application, if anything. */
+/** What the person can do next for their application, if anything. */
 export function ProposalNextStep({ proposal, refreshing, onRefresh }: Props) {
   const { t } = useTranslation();
   const { id: proposalId, policy_id } = proposal;

@@ -26,7 +26,7 @@ test.each<[RenewalSort, string, string[]]>([
   expect(sortRenewalOffers(offers, sort, carrier).map(({ id }) => id)).toEqual(ids);
 });
 
-test('stays with the insurer, or takes the cheapest when he offers nothing', () => {
+test('stays with the insurer, or takes the cheapest when that one offers nothing', () => {
   expect(sameCarrierOffer(offers, 'carrier-value')?.id).toBe('value');
   expect(sameCarrierOffer(offers, 'carrier-gone')?.id).toBe('cheap');
   expect(sameCarrierOffer([], 'carrier-gone')).toBeNull();

@@ -13,7 +13,7 @@ import { matchPlace, placeSummary } from './matchPlace';
 import { useAutoLocation } from './useAutoLocation';
 
 interface Props {
-  /** Names the form in the user's choice not to use his position there. */
+  /** Names the form in the user's choice not to use their position there. */
   form: string;
   fields: readonly ContractFieldSpec[];
   values: FormValues;

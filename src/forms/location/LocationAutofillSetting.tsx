@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
+import { Toggle } from '@/ui/kit/Toggle';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { LocationPrefs } from './locationPrefs';
@@ -25,12 +26,10 @@ export function LocationAutofillSetting() {
           {t('locSettingBody')}
         </Text>
       </View>
-      <Switch
-        aria-label={t('locSettingTitle')}
-        value={on ?? true}
-        trackColor={{ true: colors.blue600, false: colors.neutral400 }}
-        thumbColor={colors.white}
-        onValueChange={(enabled) => {
+      <Toggle
+        label={t('locSettingTitle')}
+        on={on ?? true}
+        onChange={(enabled) => {
           setOn(enabled);
           void LocationPrefs.setEnabled(enabled);
         }}

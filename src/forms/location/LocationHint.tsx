@@ -1,7 +1,8 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
+import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import type { AutoLocation } from './useAutoLocation';
@@ -32,11 +33,7 @@ export function LocationHint({ loc, summary, onClear }: Props) {
       <View aria-live="polite" style={styles.message}>
         {Boolean(message) && (
           <>
-            {loading ? (
-              <ActivityIndicator size="small" color={colors.blue600} />
-            ) : (
-              <Icon name="map-pin" size={18} color={colors.blue600} />
-            )}
+            {loading ? <Spinner /> : <Icon name="map-pin" size={18} color={colors.blue600} />}
             <Text type="meta" color={colors.neutral700} style={styles.words}>
               {message}
             </Text>

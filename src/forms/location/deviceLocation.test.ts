@@ -31,7 +31,7 @@ test('forms share one position for five minutes', async () => {
   expect(count('location.current')).toBe(2);
 });
 
-test('after "Not now" the explanation comes back only when the user asks for his position', async () => {
+test('after "Not now" the explanation comes back only when the user asks for their position', async () => {
   memoryPhone.user.confirms = false;
   expect(await readDeviceLocation(QUESTION)).toBeNull();
   expect(await readDeviceLocation(QUESTION)).toBeNull();

@@ -19,7 +19,7 @@ let underWay: Promise<LocationFix | null> | null = null;
 /**
  * One position serves every form for five minutes, and callers that come while it is read share it. Null when
  * there is none, for whatever reason. Without a permission the explanation shows once on a phone, and after
- * that only when the user `asked` for his position.
+ * that only when the user `asked` for their position.
  */
 export async function readDeviceLocation(explanation: Question, asked = false): Promise<LocationFix | null> {
   if (last && Date.now() - last.at < FRESH_MS) return last.fix;

@@ -14,7 +14,7 @@ export function ListProblem({ onRetry }: { onRetry: () => unknown }) {
       <Text type="meta" role="alert" color={colors.dangerText} style={styles.words}>
         {t('vehicleLoadError')}
       </Text>
-      <Button variant="secondary" size="small" label={t('retry')} onPress={() => void onRetry()} />
+      <Button variant="secondary" size="small" label={t('retry')} onPress={onRetry} />
     </View>
   );
 }

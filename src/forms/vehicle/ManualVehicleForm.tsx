@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { VehiclesApi } from '@/core/api/vehicles';
-import { FieldNote } from '@/forms/FieldNote';
 import { SelectField } from '@/forms/SelectField';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -100,7 +100,7 @@ export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack
       {text('registration_number', 'vehicleRegistration', 'characters', 'LT 000 AA')}
       {text('engine_number', 'vehicleEngineNumber', 'characters')}
       {unused && <FieldNote error={t('vehicleErrRequired')} />}
-      <Button label={t('vehicleManualSubmit')} loading={sending} onPress={() => void submit()} />
+      <Button label={t('vehicleManualSubmit')} loading={sending} onPress={submit} />
       <Button variant="tertiary" label={t('vehicleBackToList')} disabled={sending} onPress={onBack} />
     </View>
   );

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FieldNote } from '@/forms/FieldNote';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';

@@ -1,5 +1,5 @@
 import type { ValueSuggestion } from '@/core/api/vehicles';
-import { isRecord, parseJson, recordOf, textOf, unwrapped } from '@/forms/json';
+import { isRecord, parseJson, recordOf, textOf, unwrapped } from '@/core/domain/json';
 import type { CopyKey } from '@/i18n/en';
 import { MIN_MODEL_YEAR, nextYear, type YearRange } from './vehicleReference';
 import type { VehicleSelection } from './vehicleSelection';

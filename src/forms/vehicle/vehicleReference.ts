@@ -1,6 +1,6 @@
+import { isRecord, type JsonRecord, numberOf, recordOf, textOf, unwrapped } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import { rows } from '@/core/page';
-import { isRecord, type JsonRecord, numberOf, recordOf, textOf, unwrapped } from '@/forms/json';
 
 export interface VehicleMake {
   readonly code: string;

@@ -12,6 +12,7 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/icons';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -58,11 +59,7 @@ export default function RoleSelect() {
 
   if (status === 'anonymous') return <Redirect href="/(auth)/sign-in" />;
 
-  const failure = Boolean(error) && (
-    <Text role="alert" color={colors.dangerText}>
-      {error}
-    </Text>
-  );
+  const failure = Boolean(error) && <Notice tone="error" text={error} />;
 
   if (only) {
     return (

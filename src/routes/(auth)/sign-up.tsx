@@ -23,6 +23,7 @@ import { Preferences } from '@/core/preferences';
 import { hasTokens } from '@/core/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
+import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { authColors, colors, space } from '@/ui/theme';
 
@@ -79,11 +80,7 @@ export default function SignUp() {
             errors={fieldErrors}
             onChange={(change) => setForm((last) => changeForm(last, change))}
           />
-          {Boolean(error) && (
-            <Text type="meta" role="alert" color={authColors.dangerText}>
-              {error}
-            </Text>
-          )}
+          <Notice tone="error" text={error} />
           <Button
             variant="brand"
             icon="arrow-right"

@@ -12,6 +12,7 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -67,11 +68,7 @@ export default function Security() {
           loading={busy === 'everywhere'}
           onPress={signOutEverywhere}
         />
-        {Boolean(error) && (
-          <Text role="alert" color={colors.dangerText}>
-            {error}
-          </Text>
-        )}
+        <Notice tone="error" text={error} />
       </View>
 
       <Banner icon="shield-check" title={t('secKeepSafeTitle')} body={t('secKeepSafeBody')} />

@@ -46,7 +46,7 @@ function Application({ id }: { id: string }) {
 
   const footer = proposal && (
     <CtaBar>
-      <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={() => void reload()} />
+      <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />
       <Button variant="tertiary" label={t('prAll')} onPress={() => router.push('/proposals')} />
     </CtaBar>
   );
@@ -56,9 +56,7 @@ function Application({ id }: { id: string }) {
       <BrandHeader title={t('prTitle')} subtitle={proposal?.proposal_number ?? undefined} />
       <QuoteSteps current={3} />
       {!proposal && loading && <LoadingState label={t('prLoading')} />}
-      {!proposal && !loading && (
-        <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={() => void reload()} />
-      )}
+      {!proposal && !loading && <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={reload} />}
       {proposal && <Progress {...application} proposal={proposal} screen={screen} />}
     </Screen>
   );
@@ -149,12 +147,7 @@ function Progress({ proposal, checklist, reload, screen }: ProgressProps) {
       )}
 
       {mayWithdraw && (
-        <Button
-          variant="danger"
-          label={t('prWithdraw')}
-          loading={withdrawal.running}
-          onPress={() => void withdraw()}
-        />
+        <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />
       )}
       <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} screen={screen} />
     </>

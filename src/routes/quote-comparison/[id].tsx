@@ -3,9 +3,9 @@ import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow
 import { comparisonRows } from '@/core/domain/quoteComparison';
 import { CompareTable, type TableRow } from '@/features/purchase/CompareTable';
 import { currentComparison } from '@/features/purchase/currentComparison';
-import { initialsOf } from '@/features/purchase/initialsOf';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -49,11 +49,7 @@ export default function QuoteComparisonScreen() {
       />
       {!data && comparison.loading && <LoadingState label={t('qwCompareLoading')} />}
       {!data && !comparison.loading && (
-        <ErrorCard
-          error={comparison.error}
-          fallback={t('qwCompareFailed')}
-          onRetry={() => void comparison.reload()}
-        />
+        <ErrorCard error={comparison.error} fallback={t('qwCompareFailed')} onRetry={comparison.reload} />
       )}
       {data && count < 2 && (
         <StateNotice
@@ -99,7 +95,7 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
         money={xaf}
         marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
           logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
-          initials: initialsOf(carrier),
+          initials: firstLetters(carrier),
         }))}
       />
     </Card>

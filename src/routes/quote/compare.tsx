@@ -7,7 +7,6 @@ import { useInsurance } from '@/core/purchase';
 import { ActionError } from '@/features/purchase/ActionError';
 import { CompareTable, compareTableStyles } from '@/features/purchase/CompareTable';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
-import { initialsOf } from '@/features/purchase/initialsOf';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { OfferCard } from '@/features/purchase/OfferCard';
 import { bestValueOfferId } from '@/features/purchase/offerValue';
@@ -17,19 +16,19 @@ import { useNow } from '@/features/purchase/useNow';
 import { useOfferSelection } from '@/features/purchase/useOfferSelection';
 import { useOfferSorts } from '@/features/purchase/useOfferSorts';
 import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { SortFilter } from '@/ui/filters/SortFilter';
+import { goBack } from '@/ui/goBack';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
-
-const backToOffers = () => (router.canGoBack() ? router.back() : router.replace('/quote/offers'));
 
 export default function CompareOffers() {
   const { ids = '' } = useLocalSearchParams<{ ids?: string }>();
@@ -62,7 +61,7 @@ export default function CompareOffers() {
           title={t('qtSelectTwoThree')}
           message={t('qtTickCompare')}
           action={t('qtBackToOffers')}
-          onPress={backToOffers}
+          onPress={() => goBack('/quote/offers')}
         />
       </Screen>
     );
@@ -106,7 +105,7 @@ export default function CompareOffers() {
           marks={chosen.map((offer) => {
             const name = providerName(offer, language);
             const id = offer.carrier?.id ?? offer.carrier_id;
-            return { logoUrl: logoOf(id, name, carrierLogo(offer)), initials: initialsOf(name) };
+            return { logoUrl: logoOf(id, name, carrierLogo(offer)), initials: firstLetters(name) };
           })}
           footer={(columnWidth, labelWidth) => (
             <View style={compareTableStyles.row}>

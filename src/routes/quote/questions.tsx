@@ -20,9 +20,9 @@ import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
-import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { space } from '@/ui/theme';
 
 export default function Questions() {
   const { proposalId } = useLocalSearchParams<{ proposalId?: string }>();
@@ -110,16 +110,12 @@ function Answers({
 
   const submitBar = (
     <CtaBar>
-      {Boolean(submission.error) && (
-        <Text role="alert" color={colors.dangerText}>
-          {t('disclosureSubmitFailed')}
-        </Text>
-      )}
+      {Boolean(submission.error) && <Notice tone="error" text={t('disclosureSubmitFailed')} />}
       <Button
         icon="arrow-right"
         label={t('disclosureReview')}
         loading={submission.running}
-        onPress={() => void submit()}
+        onPress={submit}
       />
     </CtaBar>
   );

@@ -59,12 +59,7 @@ export default function Referral() {
       footer={
         <CtaBar>
           {Boolean(quoteId || proposalId) && (
-            <Button
-              icon="refresh-cw"
-              label={t('qtCheckStatus')}
-              loading={check.running}
-              onPress={() => void checkNow()}
-            />
+            <Button icon="refresh-cw" label={t('qtCheckStatus')} loading={check.running} onPress={checkNow} />
           )}
           <Button
             variant="secondary"

@@ -24,6 +24,7 @@ import { LoadingState } from '@/ui/data/LoadingState';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -86,9 +87,7 @@ function Questions({ product }: { product: string }) {
           <CtaBar>
             {/* What went wrong may stand out of sight, above or below. */}
             {(hasErrors || Boolean(failure)) && (
-              <Text type="meta" role="alert" color={colors.dangerText}>
-                {hasErrors ? t('formFixErrors') : t('qtOffersNotCalculated')}
-              </Text>
+              <Notice tone="error" text={hasErrors ? t('formFixErrors') : t('qtOffersNotCalculated')} />
             )}
             <View style={styles.buttons}>
               {step > 0 && (
@@ -99,7 +98,7 @@ function Questions({ product }: { product: string }) {
                 icon="arrow-right"
                 loading={busy}
                 disabled={isLast && !customerId}
-                onPress={() => void next()}
+                onPress={next}
                 style={styles.main}
               />
             </View>
@@ -153,11 +152,7 @@ function Questions({ product }: { product: string }) {
               />
             </>
           )}
-          {!customerId && (
-            <Text role="alert" color={colors.dangerText}>
-              {t('qtNoCustomerIdentity')}
-            </Text>
-          )}
+          {!customerId && <Notice tone="error" text={t('qtNoCustomerIdentity')} />}
           {Boolean(failure) && (
             <ErrorCard
               error={typeof failure === 'string' ? new Error(failure) : failure}

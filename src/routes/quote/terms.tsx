@@ -11,9 +11,9 @@ import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ConsentRow } from '@/ui/kit/ConsentRow';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
 
 export default function QuoteTerms() {
   const params = useLocalSearchParams<{ proposalId?: string }>();
@@ -35,17 +35,13 @@ export default function QuoteTerms() {
     <Screen
       footer={
         <CtaBar>
-          {Boolean(acceptance.error) && (
-            <Text role="alert" color={colors.dangerText}>
-              {t('qtAcceptanceFailed')}
-            </Text>
-          )}
+          {Boolean(acceptance.error) && <Notice tone="error" text={t('qtAcceptanceFailed')} />}
           <Button
             icon="arrow-right"
             label={t('qtContinuePayment')}
             loading={acceptance.running}
             disabled={!accepted || !proposalId}
-            onPress={() => void goOn()}
+            onPress={goOn}
           />
         </CtaBar>
       }

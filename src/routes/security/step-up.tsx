@@ -1,6 +1,7 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { CODE_LENGTH } from '@/auth/CodeField';
 import { hasPendingStepUp, settleStepUp } from '@/auth/stepUp';
 import { StepUpApi } from '@/core/api/stepUp';
 import { ApiError } from '@/core/apiError';
@@ -8,17 +9,17 @@ import { pathInApp } from '@/core/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
 import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
-
-const CODE_LENGTH = 6;
 
 type Params = { purpose?: string; returnTo?: string; mode?: string };
 
@@ -26,8 +27,7 @@ export default function StepUp() {
   const { purpose = 'SENSITIVE_ACTION', returnTo, mode } = useLocalSearchParams<Params>();
   const { t } = useTranslation();
   const [code, setCode] = useState('');
-  const [verifying, setVerifying] = useState(false);
-  const [refusal, setRefusal] = useState<unknown>();
+  const verification = useAction();
   const closed = useRef(false);
 
   const { data, loading, error } = useLoad(() => StepUpApi.request(purpose), [purpose]);
@@ -48,25 +48,18 @@ export default function StepUp() {
     };
   }, [purpose, mode]);
 
-  const verify = async (challengeId: string) => {
-    setVerifying(true);
-    setRefusal(undefined);
-    try {
+  const verify = (challengeId: string) =>
+    verification.run(async () => {
       await StepUpApi.verify(challengeId, purpose, code);
       if (closed.current) return;
       if (someoneWaits()) {
         settleStepUp('granted');
         router.back();
       } else openAnew(pathInApp(returnTo) as Href);
-    } catch (failure) {
-      setRefusal(failure ?? {});
-    } finally {
-      setVerifying(false);
-    }
-  };
+    });
 
-  const problem = refusal ?? error;
-  const fallback = refusal ? t('suFailed') : t('suStartFailed');
+  const problem = verification.error ?? error;
+  const fallback = verification.error ? t('suFailed') : t('suStartFailed');
 
   return (
     <Screen>
@@ -88,15 +81,11 @@ export default function StepUp() {
           textContentType="oneTimeCode"
           maxLength={CODE_LENGTH}
         />
-        {Boolean(problem) && (
-          <Text role="alert" color={colors.dangerText}>
-            {errorMessage(problem, fallback)}
-          </Text>
-        )}
+        {Boolean(problem) && <Notice tone="error" text={errorMessage(problem, fallback)} />}
         <Button
           label={t('suVerify')}
           disabled={!challenge || code.length !== CODE_LENGTH}
-          loading={verifying}
+          loading={verification.running}
           onPress={() => challenge && void verify(challenge.challenge_id)}
         />
       </Card>

@@ -68,7 +68,7 @@ function Summary() {
         label={t(syncing ? 'syncing' : 'syncNow')}
         loading={syncing}
         disabled={!online}
-        onPress={() => void syncNow()}
+        onPress={syncNow}
       />
     </Card>
   );
@@ -147,7 +147,7 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
           size="small"
           variant="danger"
           label={t('discard')}
-          onPress={() => void askAndDiscard()}
+          onPress={askAndDiscard}
           style={styles.button}
         />
       </View>

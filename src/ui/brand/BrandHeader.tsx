@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { goBack } from '../goBack';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
@@ -44,7 +45,7 @@ export function BrandHeader({
     <View style={styles.header}>
       <View style={styles.row} onLayout={(event) => setRow(event.nativeEvent.layout.width)}>
         {art && <HeaderArt {...art} />}
-        {back && <HeaderIconButton icon="arrow-left" label={t('back')} onPress={goBack} />}
+        {back && <HeaderIconButton icon="arrow-left" label={t('back')} onPress={() => goBack()} />}
         <View
           style={[styles.slot, back && styles.centred]}
           onLayout={(event) => setSlot(event.nativeEvent.layout.x)}
@@ -86,11 +87,6 @@ export function BrandHeader({
       )}
     </View>
   );
-}
-
-function goBack() {
-  if (router.canGoBack()) router.back();
-  else router.replace('/');
 }
 
 function HeaderArt({ left, width }: { left: number; width: number }) {

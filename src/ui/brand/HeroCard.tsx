@@ -1,6 +1,7 @@
 import type { ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { firstLetters } from '../art/firstLetters';
 import { InstitutionMark } from '../art/InstitutionMark';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/icons';
@@ -65,7 +66,7 @@ export function HeroCard({
               <InstitutionMark
                 size={22}
                 logoUrl={providerLogo}
-                initials={providerInitials ?? provider?.slice(0, 2).toUpperCase()}
+                initials={providerInitials ?? firstLetters(provider)}
               />
               <Text style={styles.providerName}>{provider}</Text>
             </View>

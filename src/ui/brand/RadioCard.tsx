@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
+import { chosenState } from '../kit/chosenState';
 import type { IconName } from '../kit/icons';
 import { RadioDot } from '../kit/RadioDot';
 import { ripple } from '../kit/ripple';
@@ -38,9 +39,7 @@ export function RadioCard({
     <Pressable
       role="radio"
       aria-label={subtitle ? `${title}. ${subtitle}` : title}
-      aria-checked={selected}
-      // The phone says "selected"; a browser knows only "checked" for a radio.
-      accessibilityState={{ selected }}
+      {...chosenState(selected)}
       onPress={onPress}
       android_ripple={ripple()}
       style={({ pressed }) => [styles.card, selected && styles.selected, pressed && styles.pressed, style]}

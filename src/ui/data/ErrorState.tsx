@@ -27,9 +27,7 @@ export function ErrorState({ error, message, onRetry }: Props) {
       title={t('loadErrorTitle')}
       message={message || ownMessage(error) || t('loadErrorBody')}
     >
-      {onRetry && (
-        <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={() => void onRetry()} />
-      )}
+      {onRetry && <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={onRetry} />}
     </StateNotice>
   );
 }

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { errorMessage } from '@/core/domain/errors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Notice } from '@/ui/kit/Notice';
 import { Button } from '../kit/Button';
-import { Text } from '../Text';
-import { colors, space } from '../theme';
+import { space } from '../theme';
 
 interface Props {
   hasMore: boolean;
@@ -18,11 +18,7 @@ export function LoadMore({ hasMore, loading, error, onPress }: Props) {
   if (!hasMore) return null;
   return (
     <View style={{ gap: space.x2 }}>
-      {Boolean(error) && (
-        <Text type="meta" role="alert" color={colors.dangerText}>
-          {errorMessage(error, t('loadMoreFailed'), language)}
-        </Text>
-      )}
+      {Boolean(error) && <Notice tone="error" text={errorMessage(error, t('loadMoreFailed'), language)} />}
       <Button
         variant="secondary"
         label={t(error ? 'loadMoreRetry' : 'loadMore')}

@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { usePagedList } from './usePagedList';
 
-type Page = { items: { id: number }[]; info: { hasMore: boolean } };
+interface Page {
+  items: { id: number }[];
+  info: { hasMore: boolean };
+}
 const page = (ids: number[], hasMore: boolean): Page => ({
   items: ids.map((id) => ({ id })),
   info: { hasMore },

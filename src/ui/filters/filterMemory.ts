@@ -2,7 +2,10 @@ import { plainItems } from '@/platform/plainItems';
 import { isSameSet, type SavedFilterSet } from './filterSets';
 
 /** What a list remembers from one run of the app to the next, newest first. */
-export type FilterMemory = { saved: readonly SavedFilterSet[]; recent: readonly SavedFilterSet[] };
+export interface FilterMemory {
+  saved: readonly SavedFilterSet[];
+  recent: readonly SavedFilterSet[];
+}
 
 const MAX_SAVED = 10;
 const MAX_RECENT = 5;

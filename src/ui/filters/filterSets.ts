@@ -3,12 +3,12 @@ import { CUSTOM_PERIOD } from './periods';
 import { activeFilterCount, chosenValues } from './selection';
 
 /** A selection that was saved under a name, or applied lately. */
-export type SavedFilterSet = {
+export interface SavedFilterSet {
   /** Empty for recent sets. */
   name: string;
   text: string;
   values: FilterValues;
-};
+}
 
 /** The name plays no part. */
 export function isSameSet(a: SavedFilterSet, b: SavedFilterSet): boolean {

@@ -15,7 +15,12 @@ export const PERIOD_PRESETS = [
 
 export const CUSTOM_PERIOD = 'custom:';
 
-export type PeriodRange = { /** Included. */ from: Date /** Excluded. */; to: Date };
+export interface PeriodRange {
+  /** Included. */
+  from: Date;
+  /** Excluded. */
+  to: Date;
+}
 
 /** Only the form is checked: a day past the end of its month rolls over. */
 export const isCalendarDate = (text: string) => /^\d{4}-\d{2}-\d{2}$/.test(text);

@@ -31,7 +31,10 @@ export function removeFilter(values: FilterValues, section: FilterSection, value
   return { ...values, [section.key]: left };
 }
 
-export type InitialFilters = { values?: FilterValues; text?: string };
+export interface InitialFilters {
+  values?: FilterValues;
+  text?: string;
+}
 
 /** A link may open a list already filtered: "f_" and a section key, and "q" for the search. */
 export function filtersFromParams(

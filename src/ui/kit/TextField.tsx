@@ -4,6 +4,7 @@ import { useScaledText } from '../fontScale';
 import { highContrast, useHighContrast } from '../highContrast';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
+import { FieldNote } from './FieldNote';
 import { FIELD, fieldStyles } from './field';
 
 interface Props extends TextInputProps {
@@ -47,13 +48,7 @@ export function TextField({ label, error, hint, style, onFocus, onBlur, ...input
         }}
         style={useScaledText(look)}
       />
-      {error ? (
-        <Text role="alert" aria-live="polite" style={fieldStyles.error}>
-          {error}
-        </Text>
-      ) : (
-        Boolean(hint) && <Text style={fieldStyles.hint}>{hint}</Text>
-      )}
+      <FieldNote error={error} hint={hint} />
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReportedFields } from '@/auth/ReportedFields';
 import { AccountApi, type DeviceRecord } from '@/core/api/account';
@@ -9,6 +8,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -21,8 +21,7 @@ export default function DeviceDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const device = useLoad(() => findDevice(id), [id]);
-  const [revoking, setRevoking] = useState(false);
-  const [error, setError] = useState<unknown>(null);
+  const revocation = useAction();
 
   const revoke = async () => {
     const isSure = await ask({
@@ -33,22 +32,16 @@ export default function DeviceDetail() {
       danger: true,
     });
     if (!isSure) return;
-    setRevoking(true);
-    setError(null);
-    try {
+    await revocation.run(async () => {
       await AccountApi.revokeDevice(id);
       router.back();
-    } catch (failure) {
-      setError(failure ?? {});
-    } finally {
-      setRevoking(false);
-    }
+    });
   };
 
   return (
     <Screen>
       <BrandHeader title={t('devDetailTitle')} />
-      {Boolean(error) && <ErrorCard error={error} fallback={t('errGeneric')} />}
+      {Boolean(revocation.error) && <ErrorCard error={revocation.error} fallback={t('errGeneric')} />}
       <StatePanel
         {...device}
         isEmpty={(found) => found === null}
@@ -62,7 +55,12 @@ export default function DeviceDetail() {
               {found.current ? (
                 <Text color={colors.neutral600}>{t('devCurrentHint')}</Text>
               ) : (
-                <Button variant="danger" label={t('devRevoke')} loading={revoking} onPress={revoke} />
+                <Button
+                  variant="danger"
+                  label={t('devRevoke')}
+                  loading={revocation.running}
+                  onPress={revoke}
+                />
               )}
             </Card>
           )

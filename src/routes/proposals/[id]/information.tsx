@@ -76,9 +76,7 @@ export default function ProposalInformationRequest() {
     <Screen footer={resubmitBar} scrollRef={screen}>
       <BrandHeader title={t('prInfoTitle')} />
       {!checklist && loading && <LoadingState label={t('prInfoLoading')} />}
-      {!checklist && !loading && (
-        <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={() => void reload()} />
-      )}
+      {!checklist && !loading && <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={reload} />}
       {checklist && !isOpen && (
         <EmptyState
           title={t('prInfoNone')}

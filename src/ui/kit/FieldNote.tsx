@@ -1,0 +1,9 @@
+import { Text } from '../Text';
+import { fieldStyles } from './field';
+import { Notice } from './Notice';
+
+/** What stands under a field: its error, else its hint. */
+export function FieldNote({ error, hint }: { error?: string; hint?: string }) {
+  if (error) return <Notice tone="error" text={error} />;
+  return hint ? <Text style={fieldStyles.hint}>{hint}</Text> : null;
+}

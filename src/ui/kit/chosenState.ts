@@ -1,0 +1,5 @@
+/** For a radio or a checkbox: the phone says "selected", where a browser knows only "checked". */
+export const chosenState = (chosen: boolean) => ({
+  'aria-checked': chosen,
+  accessibilityState: { selected: chosen },
+});
