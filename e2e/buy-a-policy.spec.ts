@@ -97,6 +97,19 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'qtGetLiveOffers').tap();
     await button(page, 'roSelect').first().tap();
     await payAndRead(app);
+
+    // The policy is there like any other, and what was read stays readable.
+    await button(page, 'back').tap();
+    await button(page, 'cfGoPolicies').tap();
+    await expect(page).toHaveURL('/policies');
+    await page.getByRole('button', { name: /\. .*\. / }).tap();
+    await button(page, 'pdViewDocuments').tap();
+    await page.getByRole('tab', { name: words.docGroupCertificates }).tap();
+    const certificate = page.getByRole('button', { name: `${words.docActionView}, ` }).first();
+    await expect(certificate).toBeVisible();
+    await app.fail({ path: '/', kind: 'drop', times: 100 });
+    await certificate.tap();
+    await expect(page.getByText(new RegExp(`${words.docViewerOffline}$`))).toBeVisible();
   });
 
   test(`a car owner answers, sends papers, waits for the insurer and is covered (${language})`, async ({

@@ -53,6 +53,13 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(words.prioClaimEvidence, { exact: true })).toBeVisible();
     await expect(failed).toHaveCount(0);
     expect(await app.requests('/mobile/wallet?page=1')).toHaveLength(1);
+
+    // What changes without the person is read again on each return, the rest is not.
+    await page.getByRole('tab', { name: words.explore, exact: true }).click();
+    await page.getByRole('tab', { name: words.home, exact: true }).click();
+    await expect.poll(() => app.requests('/mobile/notifications')).toHaveLength(2);
+    await expect.poll(() => app.requests('/mobile/payments')).toHaveLength(2);
+    expect(await app.requests('/mobile/quotes')).toHaveLength(1);
   });
 
   test(`policies are searched, filtered and put in order (${language})`, async ({ app, page }) => {

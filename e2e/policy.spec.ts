@@ -31,6 +31,28 @@ for (const [language, words] of LANGUAGES) {
       .click();
     await expect(screen.getByText(new RegExp(`${words.docViewerOffline}$`))).toBeVisible();
   });
+
+  test(`beneficiaries are saved once their shares add up (${language})`, async ({ app, page }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    await app.signIn('aminata', { language });
+    await app.open('/policy/policy-future');
+    await button(words.benEdit).click();
+    const share = page.getByRole('textbox', { name: words.benShare });
+    await share.first().fill('60,5');
+    await expect(page.getByText(words.benErr_primaryTotal.replace('{total}', '110.5'))).toBeVisible();
+    await button(words.benSave).click();
+    await expect(page.getByText(words.benReasonRequired)).toBeVisible();
+
+    await share.last().fill('39,5');
+    await page.getByRole('textbox', { name: words.benReason }).fill('Frais de scolarité');
+    await button(words.benSave).click();
+    await expect(page.getByText(words.benSaved)).toBeVisible();
+    await expect(page.getByText(/^60[.,]5.?%/)).toBeVisible();
+    expect(await app.requests('/policies/policy-future/beneficiaries', 'PUT')).toHaveLength(1);
+
+    await button(words.benHistory).click();
+    await expect(page.getByText(/^Version 3 · .* · Frais de scolarité$/)).toBeVisible();
+  });
 }
 
 test('a certificate that cannot be opened says why', async ({ app, page }) => {
@@ -46,25 +68,4 @@ test('a certificate that cannot be opened says why', async ({ app, page }) => {
   await app.open('/policy/policy-accident');
   await certificate.click();
   await expect(page.getByText(/^No certificate has been issued for this policy yet/)).toBeVisible();
-});
-
-test('beneficiaries are saved once their shares add up', async ({ app, page }) => {
-  await app.signIn('aminata');
-  await app.open('/policy/policy-future');
-  await page.getByRole('button', { name: 'Change beneficiaries' }).click();
-  const share = page.getByRole('textbox', { name: 'Share (%)' });
-  await share.first().fill('60,5');
-  await expect(page.getByText('Primary shares must total 100% (now 110.5%).')).toBeVisible();
-  await page.getByRole('button', { name: 'Save beneficiaries' }).click();
-  await expect(page.getByText('Give a reason for the change.')).toBeVisible();
-
-  await share.last().fill('39,5');
-  await page.getByRole('textbox', { name: 'Reason for the change' }).fill('School fees');
-  await page.getByRole('button', { name: 'Save beneficiaries' }).click();
-  await expect(page.getByText('Beneficiaries updated.')).toBeVisible();
-  await expect(page.getByText('60.5%')).toBeVisible();
-  expect(await app.requests('/policies/policy-future/beneficiaries', 'PUT')).toHaveLength(1);
-
-  await page.getByRole('button', { name: 'Change history' }).click();
-  await expect(page.getByText(/^Version 3 · .* · School fees$/)).toBeVisible();
 });
