@@ -13,9 +13,6 @@ function refuse<T>(errors: Errors, path: string, message: string): T {
 export const text: Check<string> = (value, path, errors) =>
   typeof value === 'string' && value.trim() !== '' ? value : refuse(errors, path, 'This field is required.');
 
-export const anyText: Check<string> = (value, path, errors) =>
-  typeof value === 'string' ? value : refuse(errors, path, 'This field must be text.');
-
 export const number: Check<number> = (value, path, errors) =>
   typeof value === 'number' && Number.isFinite(value)
     ? value

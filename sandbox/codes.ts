@@ -3,7 +3,7 @@ import { Refusal } from './http';
 import { countTry } from './tries';
 
 /** Every one-time code of the sandbox. */
-const CODE = '123456';
+export const CODE = '123456';
 const CODE_SECONDS = 300;
 
 interface Challenge {

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { runtimeDocument } from './areas/runtime';
 import { clockOffset } from './box';
-import { type Env, found } from './http';
+import { byId, type Env } from './http';
 import { doubleCharges } from './market/payments';
 import { people } from './people';
 
@@ -63,7 +63,7 @@ export const controlRoutes = (controls: Controls, reset: () => void) =>
       return c.json({ data: { now: c.var.box.time() } });
     })
     .patch('/people/:id', async (c) => {
-      const person = found(people(c.var.box).find(({ id }) => id === `user-${c.req.param('id')}`));
+      const person = byId(people(c.var.box), `user-${c.req.param('id')}`);
       Object.assign(person, await c.req.json());
       return c.json({ data: person });
     })

@@ -34,6 +34,16 @@ export function found<T>(record: T | undefined | null, what?: string): T {
   return record;
 }
 
+export const byId = <T extends { readonly id: string }>(
+  records: readonly T[],
+  id: string | undefined,
+  what?: string,
+): T =>
+  found(
+    records.find((record) => record.id === id),
+    what,
+  );
+
 const PAGE_SIZE = 15;
 
 /** The four paged lists of the server answer this way; all others come whole. */

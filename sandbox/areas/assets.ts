@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { slice } from '../box';
 import { nullable, optional, read, record, text } from '../check';
-import { type Call, type Env, found, Refusal } from '../http';
+import { byId, type Call, type Env, Refusal } from '../http';
 import { mine, newestFirst } from '../market/mine';
 
 export interface Asset {
@@ -69,10 +69,7 @@ export const assetsArea = new Hono<Env>()
   .get('/mobile/assets', (c) => c.json({ data: all(c) }))
   .get('/mobile/assets/:id', (c) =>
     c.json({
-      data: found(
-        all(c).find(({ id }) => id === c.req.param('id')),
-        'Asset',
-      ),
+      data: byId(all(c), c.req.param('id'), 'Asset'),
     }),
   )
   .post('/mobile/assets', async (c) => {

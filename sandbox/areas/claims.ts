@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Call, Env } from '../http';
-import { found } from '../http';
+import { byId } from '../http';
 import { type Claim, claims } from '../market/claims';
 import { mine, newestFirst } from '../market/mine';
 import { policyById } from '../market/policies';
@@ -27,12 +27,6 @@ export const claimsArea = new Hono<Env>()
   .get('/mobile/claims', (c) => c.json({ data: all(c).map((claim) => shown(c, claim)) }))
   .get('/mobile/claims/:id', (c) =>
     c.json({
-      data: shown(
-        c,
-        found(
-          all(c).find(({ id }) => id === c.req.param('id')),
-          'Claim',
-        ),
-      ),
+      data: shown(c, byId(all(c), c.req.param('id'), 'Claim')),
     }),
   );

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { slice } from '../box';
 import { listOf, optional, read, text } from '../check';
-import { type Call, type Env, found, Refusal } from '../http';
+import { byId, type Call, type Env, found, Refusal } from '../http';
 import { mine } from '../market/mine';
 import type { Offer } from '../market/offers';
 import { quotes } from '../market/quotes';
@@ -89,12 +89,6 @@ export const comparisonsArea = new Hono<Env>()
   })
   .get('/quote-comparisons/:id', (c) =>
     c.json({
-      data: shown(
-        c,
-        found(
-          comparisons(c.var.box).find(({ id }) => id === c.req.param('id')),
-          'Comparison',
-        ),
-      ),
+      data: shown(c, byId(comparisons(c.var.box), c.req.param('id'), 'Comparison')),
     }),
   );

@@ -1,12 +1,10 @@
 import { Hono } from 'hono';
 import { phone, read, text } from '../check';
+import { CODE } from '../codes';
 import { type Call, type Env, found, Refusal } from '../http';
 import { changeDelivery, deliveryOf, policyOfDelivery } from '../market/deliveries';
 import { mine } from '../market/mine';
 import { spoken } from '../text';
-
-/** Every one-time code of the sandbox. */
-const CODE = '123456';
 
 function asked(c: Call) {
   const policy = found(mine(c, [policyOfDelivery(c.var.box, c.req.param('id') ?? '')])[0], 'Delivery');

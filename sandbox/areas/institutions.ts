@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type Env, found } from '../http';
+import { byId, type Env } from '../http';
 import { LINES } from '../market/lines';
 import { directory } from '../seed/institutions';
 import type { Text } from '../text';
@@ -20,10 +20,7 @@ export const institutionsArea = new Hono<Env>()
   })
   .get('/public/institutions/:id', (c) =>
     c.json({
-      data: found(
-        directory(c.var.box).find(({ id }) => id === c.req.param('id')),
-        'Institution',
-      ),
+      data: byId(directory(c.var.box), c.req.param('id'), 'Institution'),
     }),
   )
   .get('/public/insurance-classes', (c) => c.json({ data: LINES.map(({ code, name }) => ({ code, name })) }))

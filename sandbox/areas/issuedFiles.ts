@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Box } from '../box';
-import { type Env, found } from '../http';
+import { byId, type Env, found } from '../http';
 import carriers from '../market/carriers.json';
 import { papersOf } from '../market/papers';
 import { paymentById } from '../market/payments';
@@ -60,7 +60,7 @@ export const issuedFilesArea = new Hono<Env>()
   })
   .get('/public/logos/:name', (c) => {
     const id = c.req.param('name').replace('.svg', '');
-    const { initials, color } = found(directory(c.var.box).find((each) => each.id === id));
+    const { initials, color } = byId(directory(c.var.box), id);
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" rx="20" fill="${color}"/><text x="48" y="62" font-family="sans-serif" font-size="40" font-weight="700" fill="#fff" text-anchor="middle">${escaped(initials)}</text></svg>`;
     return c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
   });

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type Call, type Env, found } from '../http';
+import { byId, type Call, type Env } from '../http';
 import { newestFirst } from '../market/mine';
 import { type Notification, notifications } from '../market/notifications';
 import { spoken } from '../text';
@@ -9,11 +9,7 @@ const own = (c: Call) =>
     notifications(c.var.box).filter(({ customer_id }) => customer_id === c.var.workspace.customer_id),
   );
 
-const asked = (c: Call) =>
-  found(
-    own(c).find(({ id }) => id === c.req.param('id')),
-    'Notification',
-  );
+const asked = (c: Call) => byId(own(c), c.req.param('id'), 'Notification');
 
 const shown = (c: Call, { customer_id, title, body, ...notification }: Notification) => ({
   ...notification,

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { number, oneOf, phone, read, text } from '../check';
-import { type Call, type Env, found, page, Refusal } from '../http';
+import { byId, type Call, type Env, found, page, Refusal } from '../http';
 import { mine, newestFirst } from '../market/mine';
 import { createPayment, initiate, type Payment, payments, purchaseOf } from '../market/payments';
 import { policies } from '../market/policies';
@@ -16,11 +16,7 @@ const REFUND_REASONS = [
   'OTHER',
 ] as const;
 
-const asked = (c: Call): Payment =>
-  found(
-    mine(c, payments(c.var.box)).find(({ id }) => id === c.req.param('id')),
-    'Payment',
-  );
+const asked = (c: Call): Payment => byId(mine(c, payments(c.var.box)), c.req.param('id'), 'Payment');
 
 const applicationOf = (c: Call, id: string) =>
   found(

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { flag, listOf, nullable, number, oneOf, optional, read, shape, text } from '../check';
-import { type Call, type Env, found, page, Refusal } from '../http';
+import { byId, type Call, type Env, page, Refusal } from '../http';
 import { replaceBeneficiaries, versionsOf } from '../market/beneficiaries';
 import { deliveryOf } from '../market/deliveries';
 import { mine, newestFirst } from '../market/mine';
@@ -11,11 +11,7 @@ import { createQuote, rate } from '../market/quotes';
 import { spoken } from '../text';
 import { storedDocuments } from './documents';
 
-const asked = (c: Call): Policy =>
-  found(
-    mine(c, policies(c.var.box)).find(({ id }) => id === c.req.param('id')),
-    'Policy',
-  );
+const asked = (c: Call): Policy => byId(mine(c, policies(c.var.box)), c.req.param('id'), 'Policy');
 
 const ACTIONS: Readonly<Record<string, readonly string[]>> = {
   ACTIVE: ['renew', 'file_claim', 'request_service'],

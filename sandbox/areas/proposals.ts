@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { accepted, nullable, optional, read, record, text } from '../check';
-import { type Call, type Env, found, page, Refusal } from '../http';
+import { byId, type Call, type Env, found, page, Refusal } from '../http';
 import { lineOf } from '../market/lines';
 import { mine, newestFirst } from '../market/mine';
 import {
@@ -17,11 +17,7 @@ import { quotes } from '../market/quotes';
 import { spoken, type Text } from '../text';
 import { storedDocument } from './documents';
 
-const asked = (c: Call): Proposal =>
-  found(
-    mine(c, proposals(c.var.box)).find(({ id }) => id === c.req.param('id')),
-    'Application',
-  );
+const asked = (c: Call): Proposal => byId(mine(c, proposals(c.var.box)), c.req.param('id'), 'Application');
 
 function only(proposal: Proposal, ...statuses: Proposal['status'][]): void {
   if (statuses.includes(proposal.status)) return;
@@ -86,7 +82,7 @@ export const proposalsArea = new Hono<Env>()
       mine(c, quotes(c.var.box)).find(({ offers }) => offers.some(({ id }) => id === quote_offer_id)),
       'Offer',
     );
-    const offer = found(quote.offers.find(({ id }) => id === quote_offer_id));
+    const offer = byId(quote.offers, quote_offer_id);
     if (offer.status !== 'ACCEPTED') {
       throw new Refusal(422, 'OFFER_NOT_ACCEPTED', 'Accept the offer first.', {
         quote_offer_id: ['Not accepted.'],

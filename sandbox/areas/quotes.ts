@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { number, oneOf, optional, read, record, text } from '../check';
-import { type Call, type Env, found, page, Refusal } from '../http';
+import { byId, type Call, type Env, page, Refusal } from '../http';
 import { LINES } from '../market/lines';
 import { mine, newestFirst } from '../market/mine';
 import { carriersOf } from '../market/offers';
@@ -28,11 +28,7 @@ const DECLINE_REASONS = [
   'OTHER',
 ] as const;
 
-const asked = (c: Call): Quote =>
-  found(
-    mine(c, quotes(c.var.box)).find(({ id }) => id === c.req.param('id')),
-    'Quote',
-  );
+const asked = (c: Call): Quote => byId(mine(c, quotes(c.var.box)), c.req.param('id'), 'Quote');
 
 const withOffers = ({ offers, ...quote }: Quote) => ({ quote, offers });
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { read, text } from '../check';
 import { sendCode, spendCode } from '../codes';
-import { type Env, found, Refusal } from '../http';
+import { byId, type Env, Refusal } from '../http';
 import { deviceOf, loginEvents, remember, signedInDevices } from '../loginHistory';
 import { checkPurpose, grantStepUp, requireStepUp } from '../stepUp';
 import { spoken } from '../text';
@@ -51,10 +51,7 @@ export const securityArea = new Hono<Env>()
   })
   .delete('/mobile/account/devices/:id', (c) => {
     const { box, user } = c.var;
-    const revoked = found(
-      signedInDevices(box, user).find(({ id }) => id === c.req.param('id')),
-      'Device',
-    );
+    const revoked = byId(signedInDevices(box, user), c.req.param('id'), 'Device');
     if (revoked.fingerprint === sessionIn(c)?.device) {
       throw new Refusal(409, 'CURRENT_DEVICE', 'Sign out to end the session of this device.');
     }

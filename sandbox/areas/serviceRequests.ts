@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { type Box, slice } from '../box';
 import { oneOf, read, text } from '../check';
-import { type Call, type Env, found } from '../http';
+import { byId, type Call, type Env } from '../http';
 import { mine, newestFirst } from '../market/mine';
 import { policies } from '../market/policies';
 import { spoken, type Text } from '../text';
@@ -57,20 +57,13 @@ function shown(c: Call, request: ServiceRequest) {
   };
 }
 
-const asked = (c: Call) =>
-  found(
-    mine(c, requests(c.var.box)).find(({ id }) => id === c.req.param('id')),
-    'Request',
-  );
+const asked = (c: Call) => byId(mine(c, requests(c.var.box)), c.req.param('id'), 'Request');
 
 export const serviceRequestsArea = new Hono<Env>()
   .post('/policies/:id/service-requests', async (c) => {
     const input = await read(c, { type: oneOf(...TYPES), reason: text });
     const { box } = c.var;
-    const policy = found(
-      mine(c, policies(box)).find(({ id }) => id === c.req.param('id')),
-      'Policy',
-    );
+    const policy = byId(mine(c, policies(box)), c.req.param('id'), 'Policy');
     const request: ServiceRequest = {
       ...input,
       id: box.id('service'),

@@ -1,6 +1,6 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
-import { found, Refusal } from '../http';
+import { byId, found, Refusal } from '../http';
 import { notify } from './notifications';
 import { issuePolicy } from './policies';
 import { isPaid, moveTo, type Proposal, proposalById } from './proposals';
@@ -68,11 +68,7 @@ export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] 
   () => [],
 );
 
-export const paymentById = (box: Box, id: string): Payment =>
-  found(
-    payments(box).find((payment) => payment.id === id),
-    'Payment',
-  );
+export const paymentById = (box: Box, id: string): Payment => byId(payments(box), id, 'Payment');
 
 export const isLive = ({ status }: Payment) => ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(status);
 const ofProposal = (box: Box, id: string) => payments(box).filter(({ proposal_id }) => proposal_id === id);

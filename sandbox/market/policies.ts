@@ -1,6 +1,6 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
-import { found } from '../http';
+import { byId } from '../http';
 import type { Text } from '../text';
 import { notify } from './notifications';
 import { numbered } from './numbered';
@@ -49,11 +49,7 @@ export interface Policy {
 
 export const policies = slice<Policy[]>('policies', () => []);
 
-export const policyById = (box: Box, id: string): Policy =>
-  found(
-    policies(box).find((policy) => policy.id === id),
-    'Policy',
-  );
+export const policyById = (box: Box, id: string): Policy => byId(policies(box), id, 'Policy');
 
 const DAY_MS = 86_400_000;
 const EXPIRING_MS = 30 * DAY_MS;

@@ -1,6 +1,6 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
-import { found, Refusal } from '../http';
+import { byId, Refusal } from '../http';
 import type { Text } from '../text';
 import { lineOf, type Verdict } from './lines';
 import { notify } from './notifications';
@@ -64,11 +64,7 @@ export interface Proposal {
 
 export const proposals = slice<Proposal[]>('proposals', () => []);
 
-export const proposalById = (box: Box, id: string): Proposal =>
-  found(
-    proposals(box).find((proposal) => proposal.id === id),
-    'Application',
-  );
+export const proposalById = (box: Box, id: string): Proposal => byId(proposals(box), id, 'Application');
 
 export const isUnpaid = ({ status }: Proposal) => (UNPAID as readonly string[]).includes(status);
 export const isPaid = ({ status }: Proposal) => status === 'PAID' || status === 'ISSUED';
@@ -80,10 +76,7 @@ export function moveTo(box: Box, proposal: Proposal, status: ProposalStatus): vo
 
 /** Any offer of a quote may be taken until one is paid; the application made from the last one ends. */
 export function acceptOffer(box: Box, quote: Quote, offerId: string): void {
-  const offer = found(
-    quote.offers.find(({ id }) => id === offerId),
-    'Offer',
-  );
+  const offer = byId(quote.offers, offerId, 'Offer');
   const earlier = proposals(box).filter(({ quote_id }) => quote_id === quote.id);
   if (earlier.some(isPaid)) throw new Refusal(409, 'QUOTE_PAID', 'An offer of this quote is already paid.');
   if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');

@@ -1,6 +1,6 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
-import { found, Refusal } from '../http';
+import { byId, Refusal } from '../http';
 import { numbered } from './numbered';
 import { type Offer, offersFor } from './offers';
 import { type Facts, needsPerson } from './tariff';
@@ -41,11 +41,7 @@ export interface Quote {
 
 export const quotes = slice<Quote[]>('quotes', () => []);
 
-export const quoteById = (box: Box, id: string): Quote =>
-  found(
-    quotes(box).find((quote) => quote.id === id),
-    'Quote',
-  );
+export const quoteById = (box: Box, id: string): Quote => byId(quotes(box), id, 'Quote');
 
 type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts'> &
   Partial<Pick<Quote, 'risk_asset_id' | 'loyal_to'>>;
