@@ -1,6 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 
-const siteUrl = process.env.EXPO_PUBLIC_SITE_URL || 'https://velmora.test';
+/** The public site, whose links open the app; it shares the API's host unless the build names another one. */
+const siteUrl =
+  process.env.EXPO_PUBLIC_SITE_URL || process.env.EXPO_PUBLIC_API_BASE_URL || 'https://velmora.test';
 
 /** The app's project at Expo, which sends its notifications and its updates; without one it gets neither. */
 const projectId = process.env.EXPO_PROJECT_ID;

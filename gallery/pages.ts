@@ -4,6 +4,8 @@ import { Buttons } from './pages/Buttons';
 import { Cards } from './pages/Cards';
 import { Chips } from './pages/Chips';
 import { Choices } from './pages/Choices';
+import { Documents } from './pages/Documents';
+import { Entrance } from './pages/Entrance';
 import { Fields } from './pages/Fields';
 import { Filters } from './pages/Filters';
 import { Headers } from './pages/Headers';
@@ -39,5 +41,7 @@ export const pages: Record<string, ComponentType> = {
   filters: Filters,
   marks: Marks,
   runtime: Runtime,
+  documents: Documents,
+  entrance: Entrance,
   art: Art,
 };

@@ -2,6 +2,7 @@ import { ApiError } from '@/core/apiError';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { ErrorState } from '@/ui/data/ErrorState';
+import { InlineLoading } from '@/ui/data/InlineLoading';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { Sample, Samples } from '../Samples';
 
@@ -11,6 +12,7 @@ export function States() {
     <Samples title="States">
       <Sample name="loading">
         <LoadingState />
+        <InlineLoading />
       </Sample>
       <Sample name="no connection">
         <ErrorState error={new ApiError(0, 'NETWORK_UNAVAILABLE', '')} onRetry={() => {}} />

@@ -7,6 +7,7 @@ import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import { shareFile } from '@/platform/share';
 import { CtaBar } from '../brand/CtaBar';
+import { useFontScale } from '../fontScale';
 import { Button } from '../kit/Button';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
@@ -21,6 +22,7 @@ interface Props {
 /** Saves the document where the person chooses, or hands it to another app. */
 export function DocumentActions({ base64, name, mimeType, title }: Props) {
   const { t } = useTranslation();
+  const button = { flexGrow: 1, flexBasis: 130 * useFontScale() };
   const [running, setRunning] = useState<'save' | 'share' | null>(null);
   const [notice, setNotice] = useState<CopyKey | null>(null);
 
@@ -56,7 +58,7 @@ export function DocumentActions({ base64, name, mimeType, title }: Props) {
           loading={running === 'save'}
           disabled={running === 'share'}
           onPress={() => void run('save', save)}
-          style={styles.button}
+          style={button}
         />
         <Button
           variant="secondary"
@@ -65,7 +67,7 @@ export function DocumentActions({ base64, name, mimeType, title }: Props) {
           loading={running === 'share'}
           disabled={running === 'save'}
           onPress={() => void run('share', share)}
-          style={styles.button}
+          style={button}
         />
       </View>
     </CtaBar>
@@ -74,6 +76,5 @@ export function DocumentActions({ base64, name, mimeType, title }: Props) {
 
 const styles = StyleSheet.create({
   notice: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: space.x3 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
 });

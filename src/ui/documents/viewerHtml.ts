@@ -77,7 +77,7 @@ export function viewerHtml(base64: string): string {
 <body>
 <div id="bar"></div>
 <div id="status">Loading…</div>
-<main id="pages"></main>
+<div id="pages"></div>
 <script src="${PDFJS_BASE}/pdf.min.js"></script>
 <script>${script}</script>
 </body>
