@@ -1,9 +1,15 @@
+import { appendFileSync, writeFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { accounts, password } from '../sandbox/accounts.json';
 import { createSandbox } from '../sandbox/sandbox';
 
 const SLOWER = 6;
 const customer = accounts[0];
+const MODULES = 'build/bench-modules.txt';
+
+/** Adds a row to the table of results. */
+const note = (what: string, found: string | number) =>
+  appendFileSync(process.env.TABLE ?? '', `| ${what} | ${found} |\n`);
 
 /** The backend answers from outside the page, so that only the app's own work is measured. */
 async function openHome(page: Page): Promise<void> {
@@ -79,11 +85,11 @@ test('modules that ran before the home could be used', async ({ page }) => {
   }
   const largest = [...packages].sort(([, a], [, b]) => b - a).slice(0, 12);
 
-  console.log(
-    `\nModules before the home could be used: ${modules.length}, of these ${own.length} of the app itself`,
-  );
-  console.log(`Screens and layouts among them: ${screens.map((name) => name.slice(11)).join(', ')}`);
-  console.log(`Packages: ${largest.map(([name, count]) => `${name} ${count}`).join(', ')}`);
+  writeFileSync(MODULES, `${modules.join('\n')}\n`);
+  note('modules that ran', `${modules.length}, named in ${MODULES}`);
+  note('of the app itself', own.length);
+  note('screens and layouts among them', screens.map((name) => name.slice('src/routes/'.length)).join(', '));
+  note('packages', largest.map(([name, count]) => `${name} ${count}`).join(', '));
 });
 
 test('main-thread time until the home could be used', async ({ page }) => {
@@ -93,7 +99,6 @@ test('main-thread time until the home could be used', async ({ page }) => {
   await openHome(page);
   const { metrics } = await devtools.send('Performance.getMetrics');
   const seconds = (name: string) => metrics.find((metric) => metric.name === name)?.value.toFixed(1);
-  console.log(
-    `\nMain thread, processor slowed ${SLOWER} times: ${seconds('TaskDuration')} s, scripts ${seconds('ScriptDuration')} s`,
-  );
+  note(`main thread, processor slowed ${SLOWER} times`, `${seconds('TaskDuration')} s`);
+  note('of it in scripts', `${seconds('ScriptDuration')} s`);
 });

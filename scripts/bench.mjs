@@ -1,4 +1,4 @@
-import { readdirSync, statSync } from 'node:fs';
+import { appendFileSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { at, findChromium, installPackages, run, start } from './run.mjs';
 import { SANDBOX_ENV, writePublicFiles } from './webBuild.mjs';
@@ -20,14 +20,19 @@ const build = async (...args) => {
 await build('-p', 'web', '--output-dir', 'build/bench');
 await build('-p', 'android', '--output-dir', 'build/android');
 
+const TABLE = at('build/bench.md');
+writeFileSync(TABLE, '| until the home can be used | |\n| --- | --- |\n');
+
 const PORT = '8191';
 const server = start('node', ['scripts/serve.mjs'], { PORT, BUILD: 'build/bench' });
-const code = await run('playwright', ['test', '-c', 'bench/playwright.config.ts'], { env: { PORT } });
+const code = await run('playwright', ['test', '-c', 'bench/playwright.config.ts'], { env: { PORT, TABLE } });
 
 server.kill();
 
 const folder = at('build/android/_expo/static/js/android');
 for (const file of readdirSync(folder)) {
-  console.log(`Android bytecode: ${(statSync(join(folder, file)).size / 1e6).toFixed(2)} MB`);
+  const megabytes = (statSync(join(folder, file)).size / 1e6).toFixed(2);
+  appendFileSync(TABLE, `| Android bytecode | ${megabytes} MB |\n`);
 }
+console.log(`\n${readFileSync(TABLE, 'utf8')}`);
 process.exit(code);

@@ -1,5 +1,4 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaymentsApi } from '@/core/api/payments';
 import { num } from '@/core/domain/num';
@@ -7,9 +6,9 @@ import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
 import { useInsurance } from '@/core/purchase';
 import { CertificateCard } from '@/features/purchase/CertificateCard';
-import { openCertificate } from '@/features/purchase/openCertificate';
 import type { PurchaseStage } from '@/features/purchase/purchaseStage';
 import { ReceiptCard } from '@/features/purchase/ReceiptCard';
+import { useCertificate } from '@/features/purchase/useCertificate';
 import { usePurchaseStatus } from '@/features/purchase/usePurchaseStatus';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,7 +22,6 @@ import { DetailRow } from '@/ui/brand/DetailRow';
 import { HeroCard } from '@/ui/brand/HeroCard';
 import { Stepper } from '@/ui/brand/Stepper';
 import { ErrorCard } from '@/ui/data/ErrorCard';
-import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
@@ -163,16 +161,10 @@ interface IssuedProps {
 function Issued({ proposalId, purchase, policy }: IssuedProps) {
   const { t, td } = useTranslation();
   const { date } = useFormatters();
-  const certificate = useAction();
-  const [note, setNote] = useState<string | null>(null);
+  const certificate = useCertificate(policy.id);
   const { product_name: product, carrier_name: carrier } = purchase;
   const number = policy.policy_number ?? '';
 
-  const showCertificate = () =>
-    certificate.run(async () => {
-      setNote(null);
-      setNote(await openCertificate(policy.id, t));
-    });
   const share = () =>
     shareText(t('cfShareMessage', { number, product: product ?? '', carrier: carrier ?? '' }));
 
@@ -220,14 +212,14 @@ function Issued({ proposalId, purchase, policy }: IssuedProps) {
           icon="download"
           label={t('cfDownloadCert')}
           style={styles.tile}
-          loading={certificate.running}
-          onPress={showCertificate}
+          loading={certificate.busy}
+          onPress={certificate.open}
         />
         <ActionTile icon="share-2" label={t('cfShare')} style={styles.tile} onPress={share} />
       </View>
-      {Boolean(note) && (
+      {certificate.message !== '' && (
         <Text type="meta" role="status" color={colors.neutral600}>
-          {note}
+          {certificate.message}
         </Text>
       )}
       <Receipt proposalId={proposalId} paymentId={purchase.payment?.id ?? undefined} />
