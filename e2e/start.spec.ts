@@ -8,6 +8,10 @@ for (const [language, words] of LANGUAGES) {
 
     await page.getByRole('button', { name: words.partnersJoin }).click();
     await expect(page).toHaveURL('/invitation');
+    const events = (await app.requests('/mobile/runtime/telemetry')).map(
+      ({ body }) => JSON.parse(body).event,
+    );
+    expect(events).toEqual(['APP_LAUNCHED']);
     await page.goto('/');
     const next = page.getByRole('button', { name: words.next });
     await next.click();

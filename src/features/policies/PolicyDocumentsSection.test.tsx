@@ -23,3 +23,14 @@ test('the pack opens only from a web link, and its failure leaves the documents'
   await screen.findByText('Download policy pack');
   expect(memoryPhone.steps).toContain(`links.openLink ${url}`);
 });
+
+test('earlier versions stay in sight while the groups change', async () => {
+  const groupWith = (group: string, title: string) => ({ group, history: [{ id: title, title }] });
+  server.answer = () =>
+    json({ groups: [groupWith('POLICY_PACK', 'Schedule 1'), groupWith('CERTIFICATES', 'Card 1')] });
+  render(<PolicyDocumentsSection policyId="p" />);
+  fireEvent.press(await screen.findByText(/^Show .*1/));
+  expect(screen.getByText('Schedule 1')).toBeTruthy();
+  fireEvent.press(screen.getByText('Certificates'));
+  expect(screen.getByText('Card 1')).toBeTruthy();
+});
