@@ -1,22 +1,27 @@
 import type { App } from './app';
 
-const trip = {
+export const trip = {
   destination_country: 'FRANCE',
   departure_date: '2030-03-01',
   return_date: '2030-03-15',
-  insured_person: { relationship: 'SELF' },
 };
+
+/** A quote whose prices the insurers have already named. */
+export async function ratedQuote(app: App, customer_id: string, line_code: string, facts: object) {
+  const risk_facts = { ...facts, insured_person: { relationship: 'SELF' } };
+  const order = { customer_id, line_code, channel: 'B2C', risk_facts };
+  const { id } = (await app.call('POST', '/api/v1/quotes', order)) as { id: string };
+  return (await app.call('POST', `/api/v1/quotes/${id}/rate`)) as {
+    quote: { id: string; party_id: string };
+    offers: [{ id: string }];
+  };
+}
 
 /** Paul's application for a trip, made without the screens before checkout. It may be paid. */
 export async function applyForTrip(app: App): Promise<{ id: string; proposal_number: string }> {
-  const order = { customer_id: 'customer-paul', line_code: 'TRAVEL', channel: 'B2C', risk_facts: trip };
-  const { id } = (await app.call('POST', '/api/v1/quotes', order)) as { id: string };
-  const { quote, offers } = (await app.call('POST', `/api/v1/quotes/${id}/rate`)) as {
-    quote: { party_id: string };
-    offers: [{ id: string }];
-  };
+  const { quote, offers } = await ratedQuote(app, 'customer-paul', 'TRAVEL', trip);
   const quote_offer_id = offers[0].id;
-  await app.call('POST', `/api/v1/quotes/${id}/offers/${quote_offer_id}/accept`);
+  await app.call('POST', `/api/v1/quotes/${quote.id}/offers/${quote_offer_id}/accept`);
   const proposal = await app.call('POST', '/api/v1/proposals', { quote_offer_id, party_id: quote.party_id });
   return proposal as { id: string; proposal_number: string };
 }

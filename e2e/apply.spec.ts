@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
+import { ratedQuote, trip } from './application';
+import { upload } from './fields';
 import { LANGUAGES } from './words';
 
 const car = {
@@ -11,33 +13,26 @@ const car = {
   cover_type: 'COMPREHENSIVE',
 };
 const home = { property_type: 'APARTMENT', city: 'DOUALA', declared_value_minor: 2_000_000_000 };
-const trip = { destination_country: 'FRANCE', departure_date: '2030-03-01', return_date: '2030-03-15' };
+
+/** As the server names them. */
+const PAPERS = {
+  en: ['Vehicle registration card', 'Driving licence'],
+  fr: ['Carte grise du véhicule', 'Permis de conduire'],
+} as const;
 
 for (const [language, words] of LANGUAGES) {
+  const [registration, licence] = PAPERS[language];
   const button = (page: Page, key: keyof typeof words) =>
     page.getByRole('button', { name: words[key], exact: true });
   const heading = (page: Page, key: keyof typeof words) => page.getByRole('heading', { name: words[key] });
 
-  /** A quote whose prices the insurers have already named, found again from its waiting screen. */
-  async function openOffers(app: App, line_code: string, facts: object) {
+  /** The offers of a rated quote, found again from its waiting screen. */
+  async function openOffers(app: App, line: string, facts: object) {
     await app.signIn('aminata', { language });
-    const risk_facts = { ...facts, insured_person: { relationship: 'SELF' } };
-    const quote = { customer_id: 'customer-aminata', line_code, channel: 'B2C', risk_facts };
-    const { id } = (await app.call('POST', '/api/v1/quotes', quote)) as { id: string };
-    await app.call('POST', `/api/v1/quotes/${id}/rate`);
-    await app.open(`/quote/referral?quoteId=${id}`);
+    const { quote } = await ratedQuote(app, 'customer-aminata', line, facts);
+    await app.open(`/quote/referral?quoteId=${quote.id}`);
     await button(app.page, 'qtCheckStatus').click();
     await expect(heading(app.page, 'ofTitle')).toBeVisible();
-  }
-
-  async function upload(page: Page, document: string) {
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('main').getByText(document).locator('../..').getByRole('button').click();
-    await (await chooser).setFiles({
-      name: 'scan.PDF',
-      mimeType: 'application/pdf',
-      buffer: Buffer.from('%PDF-1.4'),
-    });
   }
 
   test.describe(language, () => {
@@ -69,10 +64,10 @@ for (const [language, words] of LANGUAGES) {
       await button(page, 'disclosureReview').click();
       await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
 
-      await upload(page, language === 'fr' ? 'Carte grise du véhicule' : 'Vehicle registration card');
+      await upload(page, registration);
       await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
       await page.clock.install();
-      await upload(page, language === 'fr' ? 'Permis de conduire' : 'Driving licence');
+      await upload(page, licence, 'scan.PDF');
       await expect(page.getByText(words.prAutoCheck)).toBeVisible();
 
       // The insurer has decided; the screen finds out by itself.
@@ -100,9 +95,9 @@ for (const [language, words] of LANGUAGES) {
       await expect(button(page, 'prInfoResubmit')).toBeDisabled();
       await page.getByRole('textbox', { name: words.prInfoResponse }).fill('A tow bar, in 2025.');
       await button(page, 'prUpload').click();
-      await upload(page, language === 'fr' ? 'Carte grise du véhicule' : 'Vehicle registration card');
+      await upload(page, registration);
       await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
-      await upload(page, language === 'fr' ? 'Permis de conduire' : 'Driving licence');
+      await upload(page, licence);
       await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(2);
 
       await button(page, 'prInfoOpen').click();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { type App, expect, test } from './app';
-import { pick, pickDate } from './fields';
+import { pick, pickDate, upload } from './fields';
 import { LANGUAGES } from './words';
 
 const nextYear = String(new Date().getFullYear() + 1);
@@ -75,13 +75,6 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'cfDownloadCert').tap();
     await expect(page.frameLocator('iframe').locator('canvas')).toBeVisible();
     expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);
-  }
-
-  async function upload(page: Page, document: string) {
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('main').getByText(document).locator('../..').getByRole('button').tap();
-    const file = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-    await (await chooser).setFiles(file);
   }
 
   test(`a traveller buys a policy (${language})`, async ({ app, page }) => {

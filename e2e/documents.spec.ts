@@ -40,12 +40,15 @@ test('a photo is enlarged by a double tap and keeps its own type', async ({ app,
   const doubleTap = async () => {
     await page.touchscreen.tap(x + 100, y + 100);
     await page.touchscreen.tap(x + 100, y + 100);
+    await page.clock.runFor(3_000);
   };
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1_000);
   await doubleTap();
   await expect.poll(width).toBe(Math.round(whole * 2.5));
-  await page.waitForTimeout(300);
   await doubleTap();
   await expect.poll(width).toBe(whole);
+  await page.clock.resume();
 
   expect(await downloaded(page, 'Save to device')).toBe('Receipt-12.png');
 });

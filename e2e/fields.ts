@@ -14,6 +14,13 @@ export async function pick(place: Place, name: string, choice: string | RegExp) 
   await expect(sheet).toBeHidden();
 }
 
+/** Gives a file to the row that asks for this document. */
+export async function upload(page: Page, document: string, name = 'scan.pdf') {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('main').getByText(document).locator('../..').getByRole('button').tap();
+  await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+}
+
 const PARTS = { en: ['Day', 'Month', 'Year'], fr: ['Jour', 'Mois', 'Année'] } as const;
 
 /** Chooses day, month and year; the month as it begins in that language. */

@@ -1,5 +1,5 @@
-import { accounts, password } from '../sandbox/accounts.json';
 import { expect, test } from './app';
+import { fillSignIn } from './signInForm';
 import { LANGUAGES } from './words';
 
 for (const [language, words] of LANGUAGES) {
@@ -38,10 +38,7 @@ for (const [language, words] of LANGUAGES) {
     await app.start('/sign-in', { language });
     await app.call('PATCH', '/sandbox/people/aminata', { locale: language });
     await app.fail({ path: '/mobile/claims', kind: 'fail', status: 500 });
-    const phone = accounts.find(({ id }) => id === 'aminata')?.phone.slice(4) ?? '';
-    await page.getByRole('textbox', { name: words.mobileNumber, exact: true }).fill(phone);
-    await page.getByRole('textbox', { name: words.password, exact: true }).fill(password);
-    await page.getByRole('button', { name: words.signIn, exact: true }).click();
+    await fillSignIn(page, 'aminata', words);
 
     const failed = page.getByRole('alert').filter({ hasText: words.loadErrorShort });
     await expect(failed).toHaveCount(1);
@@ -91,9 +88,9 @@ for (const [language, words] of LANGUAGES) {
 }
 
 test('whoever has just signed up is led to the identity check once', async ({ app, page }) => {
-  await app.start('/');
-  await page.evaluate(() => localStorage.setItem('velmora.pending_customer_onboarding', '1'));
   await app.signIn('paul');
+  await page.evaluate(() => localStorage.setItem('velmora.pending_customer_onboarding', '1'));
+  await page.goto('/');
   await expect(page).toHaveURL('/onboarding/kyc?first=1');
   await page.goto('/');
   await expect(page.getByRole('heading', { name: /^Paul / })).toBeVisible();

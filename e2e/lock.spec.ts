@@ -1,5 +1,5 @@
-import { accounts, password } from '../sandbox/accounts.json';
 import { expect, test } from './app';
+import { fillSignIn } from './signInForm';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -50,10 +50,7 @@ test('a session that nobody touches ends after 15 minutes, and signing in leads 
 
   await page.clock.resume();
   await page.getByRole('button', { name: 'Sign in securely' }).click();
-  const phone = accounts.find(({ id }) => id === 'agent')?.phone.slice(4) ?? '';
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill(phone);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+  await fillSignIn(page, 'agent');
   await expect(page).toHaveURL('/agent');
 });
 

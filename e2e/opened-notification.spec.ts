@@ -1,16 +1,9 @@
-import { accounts, password } from '../sandbox/accounts.json';
-import { type Account, type App, expect, test } from './app';
+import { type App, expect, test } from './app';
+import { fillSignIn } from './signInForm';
 
 /** Taps a notification with this content while the app runs. */
 const tap = ({ page }: App, data: object) =>
   page.evaluate((detail) => dispatchEvent(new CustomEvent('velmora:notification', { detail })), data);
-
-async function signIn({ page }: App, account: Account) {
-  const phone = accounts.find(({ id }) => id === account)?.phone.slice(4) ?? '';
-  await page.getByRole('textbox', { name: 'Mobile number', exact: true }).fill(phone);
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-}
 
 test('a notification that starts the app opens its screen once, with the home behind it', async ({
   app,
@@ -52,7 +45,7 @@ test('a notification tapped while signed out waits for the sign-in, and not for 
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible();
   await tap(app, { path: '/policy/12' });
   await expect(page).toHaveURL('/sign-in');
-  await signIn(app, 'aminata');
+  await fillSignIn(page, 'aminata');
   await expect(page).toHaveURL('/policy/12');
   // The home comes in beneath, not in its place.
   await expect(page.getByText('Quick Actions')).toBeAttached();
@@ -67,7 +60,7 @@ test('a notification tapped while signed out waits for the sign-in, and not for 
   await expect(page).toHaveURL('/session-expired');
 
   await app.push('/sign-in');
-  await signIn(app, 'paul');
+  await fillSignIn(page, 'paul');
   await app.pastSplash();
   await expect(page).toHaveURL('/');
 });

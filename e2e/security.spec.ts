@@ -1,8 +1,8 @@
 import { accounts, password } from '../sandbox/accounts.json';
+import { CODE } from '../sandbox/codes';
 import { type App, expect, test } from './app';
 import { LANGUAGES } from './words';
 
-const CODE = '123456';
 const phone = accounts.find(({ id }) => id === 'aminata')?.phone;
 
 /** The same person on another phone. */

@@ -1,24 +1,17 @@
-import { accounts, invitations, password } from '../sandbox/accounts.json';
+import { invitations, password } from '../sandbox/accounts.json';
+import { CODE } from '../sandbox/codes';
 import { en } from '../src/i18n/en';
-import { type Account, type App, expect, test } from './app';
+import { type App, expect, test } from './app';
+import { fillSignIn, phoneOf } from './signInForm';
 import { LANGUAGES } from './words';
 
-const CODE = '123456';
 const [open, used] = invitations.map(({ token }) => token);
-
-const phoneOf = (account: Account) => accounts.find(({ id }) => id === account)?.phone.slice(4) ?? '';
 
 for (const [language, words] of LANGUAGES) {
   const button = ({ page }: App, key: keyof typeof words) =>
     page.getByRole('button', { name: words[key], exact: true });
   const field = ({ page }: App, key: keyof typeof words) =>
     page.getByRole('textbox', { name: words[key], exact: true });
-
-  const signIn = async (app: App, account: Account) => {
-    await field(app, 'mobileNumber').fill(phoneOf(account));
-    await field(app, 'password').fill(password);
-    await button(app, 'signIn').click();
-  };
 
   test.describe(language, () => {
     test('a new customer signs up and comes to the identity check', async ({ app, page }) => {
@@ -65,7 +58,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(notice).toContainText(/0:[12]\d/);
       await page.clock.fastForward(31_000);
       await expect(notice).toBeHidden();
-      await signIn(app, 'agent');
+      await fillSignIn(page, 'agent', words);
       await expect(page).toHaveURL('/agent');
     });
 
@@ -112,7 +105,7 @@ for (const [language, words] of LANGUAGES) {
     test('an invitation is carried through the sign-in and adds a workspace', async ({ app, page }) => {
       await app.start(`/invitation?token=${open}`, { language });
       await button(app, 'invContinue').click();
-      await signIn(app, 'agent');
+      await fillSignIn(page, 'agent', words);
       await expect(page.getByRole('heading', { name: words.roleChoose })).toBeVisible();
       await page.getByRole('button', { name: `${words.role_broker_staff}, Wouri Courtage` }).click();
       await expect(page).toHaveURL('/broker');
@@ -121,7 +114,7 @@ for (const [language, words] of LANGUAGES) {
     test('a used invitation does not keep anybody out', async ({ app, page }) => {
       await app.start(`/invitation?token=${used}`, { language });
       await button(app, 'invContinue').click();
-      await signIn(app, 'agent');
+      await fillSignIn(page, 'agent', words);
       await expect(page.getByRole('alert')).toHaveText('This invitation has already been used.');
       await field(app, 'invCode').fill(` ${open}\n`);
       await button(app, 'invAccept').click();
@@ -130,10 +123,10 @@ for (const [language, words] of LANGUAGES) {
 
     test('who has two workspaces chooses one, and can leave instead', async ({ app, page }) => {
       await app.start('/sign-in', { language });
-      await signIn(app, 'nadine');
+      await fillSignIn(page, 'nadine', words);
       await button(app, 'signOut').click();
       await expect(page).toHaveURL('/sign-in');
-      await signIn(app, 'nadine');
+      await fillSignIn(page, 'nadine', words);
       await page.getByRole('button', { name: `${words.role_agent}, Agence Mbarga` }).click();
       await expect(page).toHaveURL('/agent');
     });

@@ -1,0 +1,18 @@
+import type { Page } from '@playwright/test';
+import { accounts, password } from '../sandbox/accounts.json';
+import { en } from '../src/i18n/en';
+import type { Account } from './app';
+
+/** As people type it, without the country's code. */
+export const phoneOf = (account: Account) => accounts.find(({ id }) => id === account)?.phone.slice(4) ?? '';
+
+/** Signs in with what the form on screen asks for. */
+export async function fillSignIn(
+  page: Page,
+  account: Account,
+  words: Readonly<Record<'mobileNumber' | 'password' | 'signIn', string>> = en,
+) {
+  await page.getByRole('textbox', { name: words.mobileNumber, exact: true }).fill(phoneOf(account));
+  await page.getByRole('textbox', { name: words.password, exact: true }).fill(password);
+  await page.getByRole('button', { name: words.signIn, exact: true }).click();
+}
