@@ -3,6 +3,7 @@ import { files } from '@/platform/files';
 import { randomBytes, randomUuid } from '@/platform/random';
 import { secureItems } from '@/platform/secureItems';
 import { localizeErrorCode } from './apiError';
+import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 import { SecureJson } from './secureJson';
 
@@ -176,10 +177,6 @@ async function readOlderForms(): Promise<Queue> {
 }
 
 function parseQueue(text: string | null): Queue | null {
-  try {
-    const queue = JSON.parse(text ?? '');
-    return Array.isArray(queue) ? queue : null;
-  } catch {
-    return null;
-  }
+  const queue = parseJson(text ?? '');
+  return Array.isArray(queue) ? queue : null;
 }

@@ -3,9 +3,8 @@ import type { BeneficiaryRecord } from '@/core/api/policies';
 import { type BeneficiaryDraft, validateBeneficiaries } from '@/core/domain/beneficiaries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
+import { Notice } from '@/ui/kit/Notice';
 import { TextField } from '@/ui/kit/TextField';
-import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
 import { BeneficiaryFields } from './BeneficiaryFields';
 
 interface Props {
@@ -77,10 +76,11 @@ export function BeneficiaryEditor({ people, reason, onReason, onSave, onCancel }
       />
       {showsIssues &&
         issues.map(({ code, index, total }, place) => (
-          <Text key={place} type="meta" role="alert" color={colors.dangerText}>
-            {index !== undefined && `${index + 1}. `}
-            {t(`benErr_${code}`, { total: total ?? '' })}
-          </Text>
+          <Notice
+            key={place}
+            tone="error"
+            text={`${index === undefined ? '' : `${index + 1}. `}${t(`benErr_${code}`, { total: total ?? '' })}`}
+          />
         ))}
       <Button label={t('benSave')} loading={saving} onPress={save} />
       <Button variant="tertiary" label={t('cancel')} onPress={onCancel} />

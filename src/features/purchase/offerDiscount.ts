@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import type { DiscountFields, DiscountRecord, OfferRecord } from '@/core/domain/purchaseRecords';
 
@@ -9,7 +10,6 @@ export interface Discount {
 
 const AMOUNTS = ['discount_minor', 'loyalty_discount_minor', 'no_claim_discount_minor'] as const;
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const aboveZero = (value: unknown) => {
   const amount = num(value);
   return amount !== null && amount > 0 ? amount : null;
@@ -37,9 +37,9 @@ function first<T, R>(list: readonly T[], read: (entry: T) => R | null): R | null
 
 /** What an insurer takes off the price, wherever the offer states it. Null without an amount. */
 export function offerDiscount(offer: OfferRecord): Discount | null {
-  const snapshot: DiscountFields = isObject(offer.coverage_snapshot) ? offer.coverage_snapshot : {};
+  const snapshot: DiscountFields = isRecord(offer.coverage_snapshot) ? offer.coverage_snapshot : {};
   const records = [offer.discount, snapshot.discount, offer.no_claim_bonus, snapshot.no_claim_bonus].filter(
-    isObject,
+    isRecord,
   ) as DiscountRecord[];
 
   const minor =

@@ -12,9 +12,7 @@ interface Props {
 export function EmptyState({ title, message, action, onPress }: Props) {
   return (
     <StateNotice icon="inbox" tint="neutral" title={title} message={message}>
-      {Boolean(action) && action && (
-        <Button variant="secondary" label={action} onPress={() => void onPress?.()} />
-      )}
+      {action ? <Button variant="secondary" label={action} onPress={() => void onPress?.()} /> : null}
     </StateNotice>
   );
 }
