@@ -61,6 +61,10 @@ for (const [language, words] of LANGUAGES) {
 
       await expect(page.getByText(words.proposalStatus_DISCLOSURES_PENDING)).toBeVisible();
       await button(page, 'prAnswer').click();
+      // The answers arrive, but nobody hears of it: the second time they are final already.
+      await app.fail({ path: '/proposals', method: 'POST', kind: 'lose', times: 2 });
+      await button(page, 'disclosureReview').click();
+      await expect(page.getByText(words.disclosureSubmitFailed)).toBeVisible();
       await button(page, 'disclosureReview').click();
       await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
 
