@@ -128,3 +128,26 @@ test('checkout charges the application on screen, also after a look at another o
   expect(JSON.parse(order?.body ?? '')).toMatchObject({ proposal_id: first.id });
   expect(others).toHaveLength(1);
 });
+
+test('a session that ends while somebody pays does not deny the payment', async ({ app, page }) => {
+  await app.signIn('paul');
+  const { id } = await applyForTrip(app);
+  await app.open(`/checkout?proposalId=${id}`);
+  await page.getByRole('textbox', { name: 'Mobile Money Number' }).fill('+237677100201');
+  for (const box of await page.getByRole('checkbox').all()) await box.check();
+  await page.getByRole('button', { name: /^Pay / }).click();
+  await expect(page.getByRole('heading', { name: 'Awaiting Confirmation' })).toBeVisible();
+
+  await page.evaluate(() => {
+    localStorage.setItem('velmora.access_token', 'ended');
+    localStorage.setItem('velmora.refresh_token', 'ended');
+  });
+  await page.getByRole('button', { name: 'I Have Completed Payment' }).click();
+  await expect(page.getByRole('heading', { name: 'Session expired' })).toBeVisible();
+  await expect(page.getByText('No payment')).toBeHidden();
+
+  await app.signIn('paul');
+  await app.advance(10_000);
+  await app.open(`/payment?proposalId=${id}`);
+  await expect(page).toHaveURL(`/confirmation?proposalId=${id}`);
+});

@@ -1,5 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
+import { isFailedPayment } from '@/core/domain/statuses';
+import { useInsurance } from '@/core/purchase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MessageCard } from '@/runtime/MessageCard';
 import { Button } from '@/ui/kit/Button';
@@ -9,9 +11,16 @@ import { colors } from '@/ui/theme';
 
 export default function SessionExpired() {
   const { t } = useTranslation();
+  const isPaying = useInsurance(({ payment }) => payment !== null && !isFailedPayment(payment.status));
   return (
     <Screen style={styles.centred}>
-      <MessageCard icon="timer-reset" iconColor={colors.warning} title={t('seTitle')} body={t('seBody')}>
+      <MessageCard
+        icon="timer-reset"
+        iconColor={colors.warning}
+        title={t('seTitle')}
+        // The usual words say that nothing was paid.
+        body={t(isPaying ? 'payStatusFailed' : 'seBody')}
+      >
         <Text color={colors.neutral700}>{t('seIdleNote')}</Text>
         <Button label={t('seSignIn')} onPress={() => router.replace('/(auth)/sign-in')} />
       </MessageCard>
