@@ -1,7 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { PaymentsApi } from '@/core/api/payments';
-import { num } from '@/core/domain/num';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
 import { useInsurance } from '@/core/purchase';
@@ -23,7 +21,6 @@ import { HeroCard } from '@/ui/brand/HeroCard';
 import { Stepper } from '@/ui/brand/Stepper';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { useFormatters } from '@/ui/data/useFormatters';
-import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -222,7 +219,7 @@ function Issued({ proposalId, purchase, policy }: IssuedProps) {
           {certificate.message}
         </Text>
       )}
-      <Receipt proposalId={proposalId} paymentId={purchase.payment?.id ?? undefined} />
+      <ReceiptCard proposalId={proposalId} paymentId={purchase.payment?.id} />
       <Banner
         icon="headset"
         title={t('cfHelpTitle')}
@@ -232,26 +229,6 @@ function Issued({ proposalId, purchase, policy }: IssuedProps) {
       <BrandArt name="wave_ribbons_lux" width={320} />
     </>
   );
-}
-
-interface ReceiptProps {
-  proposalId: string | undefined;
-  paymentId: string | undefined;
-}
-
-/** The payment that the purchase names. The store may hold an earlier one, another application's, or none. */
-function Receipt({ proposalId, paymentId }: ReceiptProps) {
-  const held = useInsurance(({ payment }) => (payment?.proposal_id === proposalId ? payment : null));
-  const total = useInsurance(({ proposal }) =>
-    proposal?.id === proposalId ? num(proposal?.terms_snapshot?.total_minor) : null,
-  );
-  const isHeld = !paymentId || held?.id === paymentId;
-  const { data: named } = useLoad(
-    () => (isHeld ? Promise.resolve(null) : PaymentsApi.show(paymentId)),
-    [paymentId, isHeld],
-  );
-  const payment = isHeld ? held : (named ?? held);
-  return <ReceiptCard payment={payment} reference={paymentId} totalMinor={total} />;
 }
 
 const chips: Partial<Record<PurchaseStage, CopyKey>> = {

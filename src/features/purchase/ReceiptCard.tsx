@@ -1,9 +1,11 @@
 import { router } from 'expo-router';
+import { PaymentsApi } from '@/core/api/payments';
 import { num } from '@/core/domain/num';
-import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { useInsurance } from '@/core/purchase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { Rule } from '@/ui/kit/Rule';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -11,17 +13,23 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
 interface Props {
-  payment?: PaymentRecord | null;
-  /** For a payment that the operator has given no reference. */
-  reference?: string;
-  /** For a payment without an amount. */
-  totalMinor: number | null;
+  proposalId: string | undefined;
+  /** The payment that the purchase names. */
+  paymentId: string | null | undefined;
 }
 
-/** What was paid; it leads to the payment itself. */
-export function ReceiptCard({ payment, reference, totalMinor }: Props) {
+/** What was paid for an application; it leads to the payment itself. */
+export function ReceiptCard({ proposalId, paymentId }: Props) {
   const { t } = useTranslation();
   const { xaf, dateTime } = useFormatters();
+  // The store may hold an earlier payment, another application's, or none.
+  const held = useInsurance(({ payment }) => (payment?.proposal_id === proposalId ? payment : null));
+  const totalMinor = useInsurance(({ proposal }) =>
+    proposal?.id === proposalId ? num(proposal?.terms_snapshot?.total_minor) : null,
+  );
+  const unread = paymentId === held?.id ? null : paymentId;
+  const { data: named } = useLoad(async () => (unread ? PaymentsApi.show(unread) : null), [unread]);
+  const payment = (unread && named) || held;
   const id = payment?.id;
   return (
     <Card
@@ -32,7 +40,7 @@ export function ReceiptCard({ payment, reference, totalMinor }: Props) {
       <Text type="meta" color={colors.neutral600}>
         {t('cfPaymentRef')}
       </Text>
-      <Text selectable>{payment?.provider_reference || reference || id || '—'}</Text>
+      <Text selectable>{payment?.provider_reference || paymentId || id || '—'}</Text>
       <Rule />
       <Text type="meta" color={colors.neutral600}>
         {t('cfAmountPaid')}
