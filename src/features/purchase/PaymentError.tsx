@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react';
+import { ApiError } from '@/core/apiError';
 import { isProviderNotConfigured } from '@/core/domain/errors';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { ProviderNotConfigured } from './ProviderNotConfigured';
 
 /** Why a payment could not be started or followed. */
-export function PaymentError(props: ComponentProps<typeof ErrorCard>) {
-  if (!props.error) return null;
-  return isProviderNotConfigured(props.error) ? (
-    <ProviderNotConfigured error={props.error} />
-  ) : (
-    <ErrorCard {...props} />
-  );
+export function PaymentError({ error, ...card }: ComponentProps<typeof ErrorCard>) {
+  if (!error) return null;
+  if (isProviderNotConfigured(error)) return <ProviderNotConfigured error={error} />;
+  // The phone's own errors, as of its storage, have words for developers only.
+  return <ErrorCard error={error instanceof ApiError ? error : null} {...card} />;
 }
