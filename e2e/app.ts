@@ -1,6 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { accounts, password } from '../sandbox/accounts.json';
 import type { Fault, SeenRequest } from '../sandbox/controls';
+import { createSandbox } from '../sandbox/sandbox';
 
 export { expect };
 
@@ -35,23 +36,33 @@ export class App {
     await this.page.goto(path);
   }
 
-  /** Restarts the app with this person signed in, as on the day after, and waits for their home. */
-  async signIn(account: Account, options?: { language?: 'en' | 'fr' }) {
-    await this.start('/', options);
+  /** Starts the app with this person signed in, as on the day after, and waits for their home. */
+  async signIn(account: Account, { language = 'en' }: { language?: 'en' | 'fr' } = {}) {
+    // A page without the app, which would take seconds to start only to be left again.
+    await this.start('/mockServiceWorker.js', { language });
+    const stored = await this.page.evaluate(() => localStorage.getItem('sandbox.state'));
+    const { fetch, box } = createSandbox({ state: JSON.parse(stored ?? '{}') });
+    const ask = async (method: string, path: string, body: object) => {
+      const headers = { 'Content-Type': 'application/json', 'Idempotency-Key': crypto.randomUUID() };
+      const answer = await fetch(new Request(API + path, { method, headers, body: JSON.stringify(body) }));
+      return (await answer.json()).data;
+    };
+
     const phone = accounts.find(({ id }) => id === account)?.phone;
-    await this.call('PATCH', `/sandbox/people/${account}`, { locale: options?.language ?? 'en' });
     const device = { fingerprint: 'journey', name: 'Velmora android', platform: 'android' };
-    const session = (await this.call('POST', '/api/v1/auth/mobile/password-login', {
+    await ask('PATCH', `/sandbox/people/${account}`, { locale: language });
+    const session = await ask('POST', '/api/v1/auth/mobile/password-login', {
       phone,
       phone_e164: phone,
       password,
       device,
-    })) as { access_token: string; refresh_token: string };
-    await this.page.evaluate((tokens) => {
-      localStorage.setItem('velmora.access_token', tokens.access_token);
-      localStorage.setItem('velmora.refresh_token', tokens.refresh_token);
-      localStorage.setItem('velmora.onboarding_seen', '1');
-    }, session);
+    });
+    await this.page.evaluate((items) => Object.assign(localStorage, items), {
+      'sandbox.state': JSON.stringify(box.state),
+      'velmora.access_token': session.access_token,
+      'velmora.refresh_token': session.refresh_token,
+      'velmora.onboarding_seen': '1',
+    });
     await this.page.goto('/');
     await this.pastSplash();
   }

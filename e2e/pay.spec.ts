@@ -43,8 +43,8 @@ for (const [language, words] of LANGUAGES) {
     /** Lets time pass, at the server and for the screen that asks it, until the screen says so. */
     async function waitUntil(app: App, key: keyof typeof words) {
       await expect(async () => {
-        await app.advance(8_000);
-        await app.page.clock.runFor(6_000);
+        await app.advance(40_000);
+        await app.page.clock.runFor(10_000);
         await expect(heading(app, key)).toBeVisible({ timeout: 1_000 });
       }).toPass();
     }
