@@ -38,8 +38,8 @@ function startApp(stored?: { secure: Map<string, string>; plain: Map<string, str
     ...(require('@/core/session') as typeof import('@/core/session')),
     ...(require('@/core/purchase') as typeof import('@/core/purchase')),
     ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
-    ...(require('@/features/purchase/payApplication') as typeof import('@/features/purchase/payApplication')),
-    ...(require('@/features/purchase/checkPayment') as typeof import('@/features/purchase/checkPayment')),
+    ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
+    ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
   };
   Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
   app.onSessionExpired(() => void app.useSession.getState().invalidate());

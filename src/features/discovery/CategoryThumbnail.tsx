@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProductCategory } from '@/core/domain/categories';
-import { CATEGORY_TINT } from '@/features/purchase/categoryTint';
+import { CATEGORY_TINT } from '@/features/purchase/products/categoryTint';
 import { Icon } from '@/ui/kit/Icon';
 import { colors, radius } from '@/ui/theme';
 

@@ -5,7 +5,7 @@ import { openableUrl } from '@/core/domain/openableUrl';
 import { humanize } from '@/core/domain/text';
 import type { BrandTint } from '@/core/domain/tones';
 import { rows } from '@/core/page';
-import { useCertificate } from '@/features/purchase/useCertificate';
+import { useCertificate } from '@/features/purchase/payment/useCertificate';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';

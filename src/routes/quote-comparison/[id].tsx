@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
 import { comparisonRows } from '@/core/domain/quoteComparison';
-import { CompareTable, type TableRow } from '@/features/purchase/CompareTable';
-import { currentComparison } from '@/features/purchase/currentComparison';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
+import { CompareTable, type TableRow } from '@/features/purchase/offers/CompareTable';
+import { currentComparison } from '@/features/purchase/offers/currentComparison';
 import { useTranslation } from '@/i18n/useTranslation';
 import { firstLetters } from '@/ui/art/firstLetters';
 import { Banner } from '@/ui/brand/Banner';

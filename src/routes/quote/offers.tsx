@@ -6,16 +6,22 @@ import { filterOffers, sortOffers } from '@/core/domain/offers';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
 import { ActionError } from '@/features/purchase/ActionError';
-import { toggleCompared } from '@/features/purchase/compareSelection';
-import { InsurersCard } from '@/features/purchase/InsurersCard';
-import { OfferCard } from '@/features/purchase/OfferCard';
-import { OfferFiltersBar } from '@/features/purchase/OfferFiltersBar';
-import { NO_CHOICES, NO_LIMITS, offerFilters, pricesExpired, sortOf } from '@/features/purchase/offerFilters';
-import { bestValueOfferId } from '@/features/purchase/offerValue';
-import { QuoteCard } from '@/features/purchase/QuoteCard';
+import { toggleCompared } from '@/features/purchase/offers/compareSelection';
+import { InsurersCard } from '@/features/purchase/offers/InsurersCard';
+import { OfferCard } from '@/features/purchase/offers/OfferCard';
+import { OfferFiltersBar } from '@/features/purchase/offers/OfferFiltersBar';
+import {
+  NO_CHOICES,
+  NO_LIMITS,
+  offerFilters,
+  pricesExpired,
+  sortOf,
+} from '@/features/purchase/offers/offerFilters';
+import { bestValueOfferId } from '@/features/purchase/offers/offerValue';
+import { QuoteCard } from '@/features/purchase/offers/QuoteCard';
+import { useNow } from '@/features/purchase/offers/useNow';
+import { useOfferSelection } from '@/features/purchase/offers/useOfferSelection';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
-import { useNow } from '@/features/purchase/useNow';
-import { useOfferSelection } from '@/features/purchase/useOfferSelection';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';

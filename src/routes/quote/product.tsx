@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useInsurance } from '@/core/purchase';
-import { isProduct, PRODUCTS, type ProductId } from '@/features/purchase/products';
+import { isProduct, PRODUCTS, type ProductId } from '@/features/purchase/products/products';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';

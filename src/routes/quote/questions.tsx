@@ -3,7 +3,11 @@ import { type ReactNode, useState } from 'react';
 import { DisclosureApi, type DisclosureQuestion } from '@/core/api/proposals';
 import type { ApiError } from '@/core/apiError';
 import { isAnswersLocked } from '@/core/domain/proposals';
-import { answersToSend, initialAnswers, questionFields } from '@/features/purchase/disclosureAnswers';
+import {
+  answersToSend,
+  initialAnswers,
+  questionFields,
+} from '@/features/purchase/application/disclosureAnswers';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { ContractField } from '@/forms/ContractField';
 import { isFieldVisible } from '@/forms/fieldVisibility';

@@ -14,7 +14,7 @@ import { PolicyListCard } from '@/features/discovery/PolicyListCard';
 import { PriorityFeed } from '@/features/discovery/PriorityFeed';
 import { type Home, useHome } from '@/features/discovery/useHome';
 import { usePriorityItems } from '@/features/discovery/usePriorityItems';
-import { CategoryStrip } from '@/features/purchase/CategoryStrip';
+import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';

@@ -1,7 +1,7 @@
 import { type Cover, normalizeCoverage } from '@/core/domain/coverage';
 import { carrierKey, sortOffers } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { valueScore } from './offerValue';
+import { valueScore } from '@/features/purchase/offers/offerValue';
 
 export type RenewalSort = 'price' | 'same_cover' | 'best_value';
 

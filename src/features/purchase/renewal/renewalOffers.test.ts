@@ -1,5 +1,5 @@
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { bestValueOfferId } from './offerValue';
+import { bestValueOfferId } from '@/features/purchase/offers/offerValue';
 import { type RenewalSort, sameCarrierOffer, sortRenewalOffers } from './renewalOffers';
 
 const offer = (id: string, total_minor: number, covers: Record<string, number>): OfferRecord => ({

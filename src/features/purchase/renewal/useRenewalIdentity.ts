@@ -2,10 +2,10 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { providerName } from '@/core/domain/offers';
 import type { OfferRecord, RiskFacts } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
+import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { insuredObjectLabel } from '@/features/purchase/insuredObject';
+import { isMotor } from '@/features/purchase/isMotor';
 import { useTranslation } from '@/i18n/useTranslation';
-import { carrierLogo } from './carrierLogo';
-import { insuredObjectLabel } from './insuredObject';
-import { isMotor } from './isMotor';
 
 /** What a renewal shows of the policy and, once one is chosen, of the new offer. */
 export function useRenewalIdentity(

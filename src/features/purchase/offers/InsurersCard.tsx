@@ -2,6 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import { insurerSummary } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
+import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
@@ -12,8 +14,6 @@ import { Icon } from '@/ui/kit/Icon';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space, type } from '@/ui/theme';
-import { carrierLogo } from './carrierLogo';
-import { useInsurerLogos } from './insurerDirectory';
 
 interface Props {
   offers: readonly OfferRecord[];

@@ -14,6 +14,8 @@ import {
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
 import type { StatusTone } from '@/core/domain/tones';
+import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
@@ -27,9 +29,7 @@ import { StatusChip } from '@/ui/kit/StatusChip';
 import { TickBox } from '@/ui/kit/TickBox';
 import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
-import { carrierLogo } from './carrierLogo';
 import { carrierVerified } from './carrierVerified';
-import { useInsurerLogo } from './insurerDirectory';
 import { OfferDetails } from './OfferDetails';
 
 interface Props {

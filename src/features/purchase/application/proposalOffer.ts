@@ -1,6 +1,6 @@
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
-import { carrierLogo } from './carrierLogo';
+import { carrierLogo } from '@/features/purchase/carrierLogo';
 
 /**
  * What is known of the offer behind a proposal. The offer that the person selected last counts only when it is

@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
+import { riskVehicleLabel } from '@/features/purchase/insuredObject';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { riskVehicleLabel } from './insuredObject';
 
 interface Props {
   quote: QuoteRecord;
