@@ -201,6 +201,17 @@ describe('a payment', () => {
     expect(store().paymentAttempts).toEqual({ A: 2 });
   });
 
+  test('whose answer was lost is repeated, whatever is heard again of a failed one before it', async () => {
+    await pay();
+    for (const payment of payments.values()) payment.status = 'FAILED';
+    await store().refreshPayment();
+    answerTo = () => 'lost';
+    await settled(pay());
+    answerTo = () => undefined;
+    await store().refreshPayment();
+    expect(await pay()).toMatchObject({ id: 'pay-2' });
+  });
+
   test('that had failed before a restart is not taken for the new one', async () => {
     await pay();
     for (const payment of payments.values()) payment.status = 'EXPIRED';

@@ -101,6 +101,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
   let running = 0;
   const quotes = newestWins();
   const proposals = newestWins();
+  /** By proposal, the attempt whose answer was lost. It is repeated, even if an earlier one fails again. */
+  const unanswered = new Map<string, number>();
 
   const startAnew = (kept: Partial<Purchase>) => {
     purchaseNumber += 1;
@@ -255,7 +257,10 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         if (payment) {
           payment = await startPayment(proposal.id, payment, payment.id);
         } else {
-          const created = await createPayment(order, get().paymentAttempts[proposal.id] ?? 1);
+          const attempt = unanswered.get(proposal.id) ?? get().paymentAttempts[proposal.id] ?? 1;
+          unanswered.set(proposal.id, attempt);
+          const created = await createPayment(order, attempt);
+          unanswered.delete(proposal.id);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new Error('Payment request failed.');
           payment = await startPayment(proposal.id, created.payment, created.key);
