@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { DateTimeField } from '@/forms/DateTimeField';
-import { MasterSelectField } from '@/forms/MasterSelectField';
-import { SelectField } from '@/forms/SelectField';
+import { DateTimeField } from '@/forms/fields/DateTimeField';
+import { MasterSelectField } from '@/forms/fields/MasterSelectField';
+import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Chip } from '@/ui/kit/Chip';
 import { Sample, Samples } from '../Samples';

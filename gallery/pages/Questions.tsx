@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ContractField } from '@/forms/ContractField';
 import { clearedDependents } from '@/forms/clearedDependents';
 import { parseFields } from '@/forms/contractField';
+import { ContractField } from '@/forms/fields/ContractField';
 import type { FormValues } from '@/forms/formValues';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
+import { ContractField } from '@/forms/fields/ContractField';
 import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { space } from '@/ui/theme';
-import { ContractField } from './ContractField';
 import type { ContractFieldSpec } from './contractField';
 import type { FieldLabels } from './formPayload';
 import type { FormValues } from './formValues';

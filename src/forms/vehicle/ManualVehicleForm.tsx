@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { VehiclesApi } from '@/core/api/vehicles';
-import { SelectField } from '@/forms/SelectField';
+import { SelectField } from '@/forms/fields/SelectField';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';

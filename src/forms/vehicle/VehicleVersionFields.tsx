@@ -1,5 +1,5 @@
 import { VehiclesApi } from '@/core/api/vehicles';
-import { SelectField } from '@/forms/SelectField';
+import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';

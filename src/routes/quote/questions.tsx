@@ -9,7 +9,7 @@ import {
   questionFields,
 } from '@/features/purchase/application/disclosureAnswers';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
-import { ContractField } from '@/forms/ContractField';
+import { ContractField } from '@/forms/fields/ContractField';
 import { isFieldVisible } from '@/forms/fieldVisibility';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';

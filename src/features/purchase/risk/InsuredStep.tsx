@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type InsuredPerson, useInsurance } from '@/core/purchase';
-import { DateField } from '@/forms/DateField';
-import { MasterSelectField } from '@/forms/MasterSelectField';
+import { DateField } from '@/forms/fields/DateField';
+import { MasterSelectField } from '@/forms/fields/MasterSelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { SectionHeading } from '@/ui/brand/SectionHeading';

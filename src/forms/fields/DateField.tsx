@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { isValidIsoDate } from '@/forms/isoDate';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFontScale } from '@/ui/fontScale';
 import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
-import { isValidIsoDate } from './isoDate';
 import { monthNames } from './monthNames';
 import type { SelectOption } from './OptionSheet';
 import { SelectField } from './SelectField';

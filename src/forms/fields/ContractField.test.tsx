@@ -2,9 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { json, testServer } from '@/core/testServer';
+import { type ContractFieldSpec, parseContractField } from '@/forms/contractField';
+import type { FormValues } from '@/forms/formValues';
 import { ContractField } from './ContractField';
-import { type ContractFieldSpec, parseContractField } from './contractField';
-import type { FormValues } from './formValues';
 
 const server = testServer();
 const phone = {

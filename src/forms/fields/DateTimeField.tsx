@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { cameroonDay, toCameroonIso } from '@/forms/cameroonTime';
 import { dateFormatter } from '@/i18n/format';
 import { DEFAULT_TIMEZONE } from '@/i18n/timezone';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,7 +11,6 @@ import type { IconName } from '@/ui/kit/icons';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
-import { cameroonDay, toCameroonIso } from './cameroonTime';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

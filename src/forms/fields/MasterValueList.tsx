@@ -1,4 +1,6 @@
 import { SectionList, StyleSheet } from 'react-native';
+import { groupByParent, isOtherValue, labelOf, type MasterValue } from '@/forms/masterValues';
+import { searchMasterValues } from '@/forms/searchMasterValues';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { SearchBar } from '@/ui/filters/SearchBar';
@@ -6,8 +8,6 @@ import { Button } from '@/ui/kit/Button';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { ChoiceRow } from './ChoiceRow';
-import { groupByParent, isOtherValue, labelOf, type MasterValue } from './masterValues';
-import { searchMasterValues } from './searchMasterValues';
 
 interface Props {
   values: readonly MasterValue[];

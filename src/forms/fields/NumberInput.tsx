@@ -1,6 +1,6 @@
+import type { ContractFieldSpec } from '@/forms/contractField';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
-import type { ContractFieldSpec } from './contractField';
 import { digitsOnly } from './digitsOnly';
 
 interface Props {

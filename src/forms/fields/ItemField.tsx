@@ -1,11 +1,11 @@
+import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
+import type { FieldItem } from '@/forms/formValues';
+import { otherKey } from '@/forms/masterValues';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
-import { type ContractFieldSpec, fieldLabel } from './contractField';
 import { DateField } from './DateField';
 import { digitsOnly } from './digitsOnly';
-import type { FieldItem } from './formValues';
 import { MasterSelectField } from './MasterSelectField';
-import { otherKey } from './masterValues';
 import { optionalLabel } from './optionalLabel';
 import { YesNoField } from './YesNoField';
 import { itemYearRange } from './yearRange';

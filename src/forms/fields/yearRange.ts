@@ -1,5 +1,5 @@
-import type { ContractFieldSpec } from './contractField';
-import { resolveDateBound } from './dateBounds';
+import type { ContractFieldSpec } from '@/forms/contractField';
+import { resolveDateBound } from '@/forms/dateBounds';
 
 /** Birthdays, and days on which a licence or a document was issued. */
 const PAST = /birth|licence|issued/i;

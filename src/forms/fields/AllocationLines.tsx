@@ -1,10 +1,10 @@
+import type { Allocation } from '@/forms/contractField';
+import type { FieldItem } from '@/forms/formValues';
+import { allocationTotals, isShareTotal } from '@/forms/repeater';
 import { useTranslation } from '@/i18n/useTranslation';
 import { fieldStyles } from '@/ui/kit/field';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
-import type { Allocation } from './contractField';
-import type { FieldItem } from './formValues';
-import { allocationTotals, isShareTotal } from './repeater';
 
 /** What the shares add up to while they are typed. */
 export function AllocationLines({

@@ -1,11 +1,6 @@
 import { useState } from 'react';
-import { useTranslation } from '@/i18n/useTranslation';
-import { useLoad } from '@/ui/data/useLoad';
-import { Sheet } from '@/ui/kit/Sheet';
-import { ChoiceField } from './ChoiceField';
-import { parseList } from './formValues';
-import { MasterValueList } from './MasterValueList';
-import { loadList, suggestValue } from './masterData';
+import { parseList } from '@/forms/formValues';
+import { loadList, suggestValue } from '@/forms/masterData';
 import {
   isOtherValue,
   labelOf,
@@ -13,7 +8,12 @@ import {
   type MasterValue,
   narrowByParent,
   OTHER,
-} from './masterValues';
+} from '@/forms/masterValues';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
+import { Sheet } from '@/ui/kit/Sheet';
+import { ChoiceField } from './ChoiceField';
+import { MasterValueList } from './MasterValueList';
 import { MOST_WITHOUT_SEARCH } from './OptionSheet';
 import { OtherValueEntry } from './OtherValueEntry';
 import { optionalLabel } from './optionalLabel';

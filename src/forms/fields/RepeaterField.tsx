@@ -1,4 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
+import { type FieldItem, parseItems } from '@/forms/formValues';
+import { validateRepeater } from '@/forms/repeater';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { FieldNote } from '@/ui/kit/FieldNote';
@@ -7,11 +10,8 @@ import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { AllocationLines } from './AllocationLines';
-import { type ContractFieldSpec, fieldLabel } from './contractField';
-import { type FieldItem, parseItems } from './formValues';
 import { ItemField } from './ItemField';
 import { optionalLabel } from './optionalLabel';
-import { validateRepeater } from './repeater';
 
 interface Props {
   field: ContractFieldSpec;

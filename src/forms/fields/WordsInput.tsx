@@ -1,7 +1,7 @@
 import type { KeyboardTypeOptions } from 'react-native';
+import type { ContractFieldSpec } from '@/forms/contractField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
-import type { ContractFieldSpec } from './contractField';
 
 interface Props {
   field: ContractFieldSpec;
