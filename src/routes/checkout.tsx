@@ -4,23 +4,21 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
-import { legalLinks } from '@/core/environment';
 import { useInsurance } from '@/core/purchase';
 import { useSession } from '@/core/session';
 import { ProposalSummary } from '@/features/purchase/application/ProposalSummary';
 import { ApplicantCard } from '@/features/purchase/payment/ApplicantCard';
 import { belongsToQuote } from '@/features/purchase/payment/belongsToQuote';
+import { LegalLinks } from '@/features/purchase/payment/LegalLinks';
 import { type Network, NetworkTiles } from '@/features/purchase/payment/NetworkTiles';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { PaymentMethodHeading } from '@/features/purchase/payment/PaymentMethodHeading';
 import { payApplication } from '@/features/purchase/payment/payApplication';
+import { Reassurances } from '@/features/purchase/payment/Reassurances';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { ScrolledTo } from '@/features/purchase/ScrolledTo';
-import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
-import { openLink } from '@/platform/links';
-import { useRuntime } from '@/runtime/useRuntime';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -233,52 +231,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   );
 }
 
-function LegalLinks() {
-  const { t } = useTranslation();
-  const { terms, privacy } = legalLinks(useRuntime((state) => state.bootstrap?.legal));
-  const link = (label: string, url: string) => (
-    <Text role="link" color={colors.blue600} onPress={() => void openLink(url)}>
-      {label}
-    </Text>
-  );
-  return (
-    <Text>
-      {' '}
-      {link(t('termsOfUse'), terms)} {t('rrAnd')} {link(t('privacyPolicy'), privacy)}.
-    </Text>
-  );
-}
-
-const reassurances = [
-  { icon: 'badge-check', text: 'welcomeLicensed' },
-  { icon: 'lock', text: 'welcomeSecurePayments' },
-  { icon: 'shield-check', text: 'welcomeVerifiedProducts' },
-] as const satisfies readonly { icon: string; text: CopyKey }[];
-
-function Reassurances() {
-  const { t } = useTranslation();
-  return (
-    <View
-      accessible
-      aria-label={reassurances.map(({ text }) => t(text)).join(', ')}
-      style={styles.reassurances}
-    >
-      {reassurances.map(({ icon, text }) => (
-        <View key={text} style={styles.reassurance}>
-          <Icon name={icon} size={22} color={colors.blue600} />
-          <Text type="caption" color={colors.neutral700} style={styles.centred}>
-            {t(text)}
-          </Text>
-        </View>
-      ))}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: space.x2 },
   words: { flex: 1 },
-  reassurances: { flexDirection: 'row', gap: space.x2 },
-  reassurance: { flex: 1, alignItems: 'center', gap: space.x1 },
-  centred: { textAlign: 'center' },
 });
