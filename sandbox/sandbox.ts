@@ -10,7 +10,7 @@ import { loginHistory } from './loginHistory';
 import { history } from './market/history';
 import { repeats } from './repeats';
 
-export const API_PATH = '/api/v1';
+const API_PATH = '/api/v1';
 
 interface Options {
   readonly state?: Record<string, unknown>;

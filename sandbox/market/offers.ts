@@ -4,7 +4,7 @@ import carriers from './carriers.json';
 import { lineOf } from './lines';
 import { type Facts, type Price, priceOf } from './tariff';
 
-export const OFFER_MS = 24 * 3_600_000;
+const OFFER_MS = 24 * 3_600_000;
 
 export interface Offer extends Price {
   readonly id: string;

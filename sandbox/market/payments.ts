@@ -70,7 +70,7 @@ export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] 
 
 export const paymentById = (box: Box, id: string): Payment => byId(payments(box), id, 'Payment');
 
-export const isLive = ({ status }: Payment) => ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(status);
+const isLive = ({ status }: Payment) => ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(status);
 const ofProposal = (box: Box, id: string) => payments(box).filter(({ proposal_id }) => proposal_id === id);
 
 function change(box: Box, payment: Payment, status: Payment['status']): void {

@@ -41,7 +41,7 @@ export interface Quote {
 
 export const quotes = slice<Quote[]>('quotes', () => []);
 
-export const quoteById = (box: Box, id: string): Quote => byId(quotes(box), id, 'Quote');
+const quoteById = (box: Box, id: string): Quote => byId(quotes(box), id, 'Quote');
 
 type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts'> &
   Partial<Pick<Quote, 'risk_asset_id' | 'loyal_to'>>;

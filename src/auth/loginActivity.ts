@@ -6,7 +6,7 @@ import { dateFormatter } from '@/i18n/format';
 type Time = string | number | null | undefined;
 type Event = LoginEventRecord;
 
-export const LOGIN_STATUSES = ['Recognized', 'New Device', 'Suspicious', 'Signed Out'] as const;
+const LOGIN_STATUSES = ['Recognized', 'New Device', 'Suspicious', 'Signed Out'] as const;
 export type LoginStatus = (typeof LOGIN_STATUSES)[number];
 
 export const LOGIN_TONES: Readonly<Record<LoginStatus, StatusTone>> = {

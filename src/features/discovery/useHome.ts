@@ -11,7 +11,7 @@ import { usePolicies } from './usePolicies';
 
 const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
 
-export const isQuoteInProgress = ({ can_resume, status }: SavedQuoteSummary) =>
+const isQuoteInProgress = ({ can_resume, status }: SavedQuoteSummary) =>
   can_resume === true || IN_PROGRESS.test(statusCode(status));
 
 /** A list as long as one is held, whatever became of the last load. */
