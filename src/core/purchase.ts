@@ -3,6 +3,7 @@ import { InsuranceApi } from './api/insurance';
 import type { PolicyRecord } from './api/policies';
 import { QuotesApi } from './api/quotes';
 import { ApiError } from './apiError';
+import { type InsuredPerson, insuredFacts, insuredIn } from './domain/insuredPerson';
 import type {
   OfferRecord,
   PaymentRecord,
@@ -19,9 +20,6 @@ import { createPayment, paymentInProgress, startPayment } from './paymentRequest
 import { RecentProposals } from './recentProposals';
 import { StartedPayments } from './startedPayments';
 import { TokenVault } from './vault';
-
-export type InsuredPerson =
-  { mode: 'self' } | { mode: 'other'; full_name: string; date_of_birth: string; relationship: string };
 
 export interface Coordinates {
   latitude?: number | null;
@@ -325,18 +323,4 @@ function listOf(offers: readonly OfferRecord[] | null | undefined): readonly Off
 function rated({ quote, offers }: QuoteResult) {
   const result = { quote, offers: listOf(offers) };
   return { result, changes: result };
-}
-
-function insuredIn(facts: RiskFacts | null | undefined): InsuredPerson {
-  const person = (facts?.insured_person ?? {}) as Readonly<Record<string, unknown>>;
-  const text = (key: string) => String(person[key] ?? '');
-  const relationship = text('relationship');
-  if (!relationship || relationship === 'SELF') return { mode: 'self' };
-  return { mode: 'other', relationship, full_name: text('full_name'), date_of_birth: text('date_of_birth') };
-}
-
-function insuredFacts(insured: InsuredPerson) {
-  if (insured.mode === 'self') return { relationship: 'SELF' };
-  const { relationship, full_name, date_of_birth } = insured;
-  return { relationship, full_name, date_of_birth };
 }

@@ -1,7 +1,7 @@
 import { DAY_MS } from '@/core/domain/dates';
+import { instantOf, localIsoDate, looksLikeIsoDate } from '@/core/domain/isoDate';
 import type { ContractFieldSpec } from './contractField';
 import { fieldMessage } from './fieldMessages';
-import { instantOf, localIsoDate, looksLikeIsoDate } from './isoDate';
 
 /** A form takes a while to fill in, and clocks differ. */
 const GRACE_MS = 60_000;

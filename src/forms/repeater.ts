@@ -1,8 +1,8 @@
+import { looksLikeIsoDate } from '@/core/domain/isoDate';
 import { num } from '@/core/domain/num';
 import type { Allocation, ContractFieldSpec } from './contractField';
 import { fieldMessage } from './fieldMessages';
 import { type FieldItem, parseItems, trimmedText } from './formValues';
-import { looksLikeIsoDate } from './isoDate';
 import { OTHER, otherKey } from './masterValues';
 
 /** The group of items that name none. */

@@ -1,10 +1,10 @@
+import { instantOf, isValidIsoDate } from '@/core/domain/isoDate';
 import { num } from '@/core/domain/num';
 import { type ContractFieldSpec, fieldLabel } from './contractField';
 import { dateBoundError } from './dateBounds';
 import { fieldMessage } from './fieldMessages';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormValues, trimmedText } from './formValues';
-import { instantOf, isValidIsoDate } from './isoDate';
 import { isMasterType, validateMasterField } from './masterFields';
 import { OTHER } from './masterValues';
 import type { FieldErrors } from './repeater';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isValidIsoDate } from '@/forms/isoDate';
+import { isValidIsoDate } from '@/core/domain/isoDate';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFontScale } from '@/ui/fontScale';
 import { FieldNote } from '@/ui/kit/FieldNote';

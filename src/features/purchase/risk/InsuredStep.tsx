@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { type InsuredPerson, useInsurance } from '@/core/purchase';
+import type { InsuredPerson } from '@/core/domain/insuredPerson';
+import { useInsurance } from '@/core/purchase';
 import { DateField } from '@/forms/fields/DateField';
 import { MasterSelectField } from '@/forms/fields/MasterSelectField';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isInsuredNamed } from '@/core/domain/insuredPerson';
 import type { QuoteResult } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
 import { useSession } from '@/core/session';
@@ -11,7 +12,6 @@ import type { LocationFix } from '@/forms/location/deviceLocation';
 import { allFields, type RiskSchema } from '@/forms/riskSchema';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isInsuredNamed } from './insuredPerson';
 
 /** The questions about a risk, step by step: who is insured first (step 0), then the schema's own steps. */
 export function useRiskForm(schema: RiskSchema | null) {
