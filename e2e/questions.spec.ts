@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { pick } from './fields';
 
 test('a list is opened, left and answered with the keyboard alone', async ({ page }) => {
   await page.goto('/gallery#questions');
@@ -27,6 +28,7 @@ test('a misspelt town is found, and one that is missing is typed', async ({ page
   await search.fill('dualla');
   await page.getByRole('radio', { name: 'Douala' }).tap();
   await expect(page.getByRole('combobox', { name: 'Ville: Douala' })).toBeVisible();
+  await expect(search).toBeHidden();
 
   await page.getByRole('combobox', { name: /^Professions/ }).tap();
   await page.getByRole('checkbox', { name: 'Médecin' }).tap();
@@ -85,10 +87,7 @@ test('people are added and removed, and their shares must add up', async ({ page
     await person(index + 1)
       .getByRole('textbox', { name: 'Share' })
       .fill(share ?? '');
-    await person(index + 1)
-      .getByRole('combobox', { name: 'Relationship' })
-      .tap();
-    await page.getByRole('radio', { name: 'Child' }).tap();
+    await pick(person(index + 1), 'Relationship', 'Child');
   }
   await expect(page.getByText('Total: 110% of 100%')).toBeVisible();
   await expect(page.getByText(/must total 100%/)).toBeVisible();

@@ -7,6 +7,7 @@ import { ChipRow } from '@/ui/kit/ChipRow';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { ConsentCheckbox } from '@/ui/kit/ConsentCheckbox';
 import { Notice } from '@/ui/kit/Notice';
+import { Toggle } from '@/ui/kit/Toggle';
 import { Sample, Samples } from '../Samples';
 
 const STATES: SyncState[] = ['SAVED_LOCALLY', 'WAITING', 'SYNCING', 'SYNCED', 'CONFLICT', 'FAILED'];
@@ -46,6 +47,11 @@ export function Runtime() {
         <ConsentCheckbox checked={agreed} onChange={setAgreed} label={t('secureDraftsBody')} />
         <Notice tone="ok" text={t('reportThanks')} />
         <Notice tone="error" text={t('errGeneric')} />
+      </Sample>
+      <Sample name="a switch, on, off and out of use">
+        <Toggle label={t('secBiometricLogin')} on={agreed} onChange={setAgreed} />
+        <Toggle label={t('secBiometricLogin')} on={!agreed} onChange={(on) => setAgreed(!on)} />
+        <Toggle label={t('secBiometricLogin')} on disabled onChange={setAgreed} />
       </Sample>
       <Sample name="the version">
         <BuildStamp />
