@@ -65,9 +65,11 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
       if (mishap === 1) await page.goto('/').then(() => app.pastSplash());
 
       const { pathname } = new URL(page.url());
-      if (pathname === '/payment' && chance(0.6))
-        await button(app, en.ppCompleted).or(button(app, en.payTryAgain)).click();
-      else {
+      if (pathname === '/payment' && chance(0.6)) {
+        // Paid by now, the screen may have moved on by itself.
+        const next = button(app, en.ppCompleted).or(button(app, en.payTryAgain));
+        await next.click({ timeout: 3_000 }).catch(() => {});
+      } else {
         await openCheckout();
         if (await payButton(app).isVisible()) await pay(app, `+23767710020${pick([0, 0, 1, 2])}`, luck);
       }
