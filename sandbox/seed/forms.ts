@@ -213,7 +213,7 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
         ask('text', 'registration_number', 'Registration number', "Numéro d'immatriculation", REQUIRED, {
           placeholder: 'LT 000 AA',
           max_length: 12,
-          help: 'As on the grey card / Comme sur la carte grise',
+          help: 'Comme sur la carte grise / As on the grey card',
         }),
         ask('number', 'fiscal_power', 'Fiscal power (CV)', 'Puissance fiscale (CV)', REQUIRED, {
           min: 1,
