@@ -46,13 +46,11 @@ for (const { file, width, height, density, view, art } of pictures.filter((pictu
   const size = { width: Math.round(width * density), height: Math.round(height * density) };
   await page.setViewportSize(size);
   await page.evaluate(
-    ([markup]) => {
+    (markup) => {
       document.body.style.margin = '0';
       document.body.innerHTML = markup;
     },
-    [
-      `<svg xmlns="http://www.w3.org/2000/svg" style="display:block" width="${size.width}" height="${size.height}" viewBox="${view ?? `0 0 ${width} ${height}`}" preserveAspectRatio="none">${art}</svg>`,
-    ],
+    `<svg xmlns="http://www.w3.org/2000/svg" style="display:block" width="${size.width}" height="${size.height}" viewBox="${view ?? `0 0 ${width} ${height}`}" preserveAspectRatio="none">${art}</svg>`,
   );
   const png = await page.screenshot({ omitBackground: true });
   const data = file.endsWith('.webp') ? await asWebp(png) : png;

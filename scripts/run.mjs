@@ -35,7 +35,7 @@ export async function installPackages() {
   );
   if (complete) return;
   console.log('Installing the packages …');
-  if (await run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1);
+  if (await run('npm', ['ci'])) process.exit(1);
 }
 
 /** The browser of the journeys, installed when there is none. */

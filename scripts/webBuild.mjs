@@ -13,8 +13,7 @@ export const SANDBOX_ENV = {
 /** Files that the browser build serves as they are, taken out of their packages. */
 export function writePublicFiles({ sandbox }) {
   rmSync(at('public'), { recursive: true, force: true });
-  mkdirSync(at('public'), { recursive: true });
-  mkdirSync(at('public/pdfjs'));
+  mkdirSync(at('public/pdfjs'), { recursive: true });
   for (const file of ['pdf.min.js', 'pdf.worker.min.js']) {
     copyFileSync(at(`node_modules/pdfjs-dist/build/${file}`), at(`public/pdfjs/${file}`));
   }

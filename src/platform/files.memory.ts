@@ -1,4 +1,3 @@
-import { fetchFile } from './fetchFile';
 import type * as phone from './files';
 import { memoryPhone } from './memoryPhone';
 
@@ -32,7 +31,6 @@ export const files: typeof phone.files = {
     return read(uriOf(folder, path)).toString('utf8');
   },
   writeText: (folder, path, text) => write('files.writeText', folder, path, Buffer.from(text)),
-  writeBytes: (folder, path, bytes) => write('files.writeBytes', folder, path, Buffer.from(bytes)),
   writeBase64: (folder, path, base64) =>
     write('files.writeBase64', folder, path, Buffer.from(base64, 'base64')),
   async move(folder, from, to) {
@@ -56,11 +54,5 @@ export const files: typeof phone.files = {
     return read(uri)
       .subarray(from, length === undefined ? undefined : from + length)
       .toString('base64');
-  },
-  async download(url, headers, folder, path, timeoutMs) {
-    await memoryPhone.step('files.download', url);
-    const { bytes, ...answer } = await fetchFile(url, headers, timeoutMs);
-    if (bytes) await files.writeBytes(folder, path, bytes);
-    return answer;
   },
 };

@@ -1,7 +1,6 @@
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { moveAsync } from 'expo-file-system/legacy';
 import { toBase64 } from './base64';
-import { type Fetched, fetchFile } from './fetchFile';
 
 /** "document" stays until the app is removed; the phone may empty "cache" when it needs the space. */
 export type Folder = 'document' | 'cache';
@@ -28,9 +27,6 @@ export const files = {
   readText: (folder: Folder, path: string): Promise<string> => at(folder, path).text(),
   writeText: async (folder: Folder, path: string, text: string): Promise<void> => {
     writable(folder, path).write(text);
-  },
-  writeBytes: async (folder: Folder, path: string, bytes: Uint8Array): Promise<void> => {
-    writable(folder, path).write(bytes);
   },
   writeBase64: async (folder: Folder, path: string, base64: string): Promise<void> => {
     writable(folder, path).write(base64, { encoding: 'base64' });
@@ -61,17 +57,5 @@ export const files = {
     } finally {
       handle.close();
     }
-  },
-  /** Writes the file only when the answer is a success. */
-  download: async (
-    url: string,
-    headers: Record<string, string>,
-    folder: Folder,
-    path: string,
-    timeoutMs?: number,
-  ): Promise<Fetched> => {
-    const { bytes, ...answer } = await fetchFile(url, headers, timeoutMs);
-    if (bytes) await files.writeBytes(folder, path, bytes);
-    return answer;
   },
 };

@@ -1,5 +1,4 @@
 import { fromBase64, toBase64 } from './base64';
-import { fetchFile } from './fetchFile';
 import type * as phone from './files';
 
 /** Addresses that the page can draw and fetch, of the files written or found since it was loaded. */
@@ -56,7 +55,6 @@ export const files: typeof phone.files = {
   exists: async (_folder, path) => (await find(path)) !== null,
   readText: async (_folder, path) => (await read(path)).text(),
   writeText: (_folder, path, text) => write(path, text),
-  writeBytes: (_folder, path, bytes) => write(path, new Uint8Array(bytes)),
   writeBase64: (_folder, path, base64) => write(path, fromBase64(base64)),
   move: async (_folder, from, to) => {
     await write(to, await read(from));
@@ -67,10 +65,5 @@ export const files: typeof phone.files = {
   readBase64: async (uri, from = 0, length) => {
     const part = (await readAt(uri)).slice(from, length === undefined ? undefined : from + length);
     return toBase64(new Uint8Array(await part.arrayBuffer()));
-  },
-  download: async (url, headers, folder, path, timeoutMs) => {
-    const { bytes, ...answer } = await fetchFile(url, headers, timeoutMs);
-    if (bytes) await files.writeBytes(folder, path, bytes);
-    return answer;
   },
 };

@@ -14,8 +14,4 @@ export const plainItems: typeof phone.plainItems = {
     await memoryPhone.step('plainItems.remove', key);
     memoryPhone.plain.delete(key);
   },
-  async keys(prefix) {
-    await memoryPhone.step('plainItems.keys', prefix);
-    return [...memoryPhone.plain.keys()].filter((key) => key.startsWith(prefix));
-  },
 };

@@ -5,6 +5,4 @@ export const plainItems = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
   remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
-  keys: async (prefix: string): Promise<string[]> =>
-    (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith(prefix)),
 };
