@@ -1,12 +1,12 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { CODE_LENGTH } from '@/auth/CodeField';
 import { hasPendingStepUp, settleStepUp } from '@/auth/stepUp';
 import { StepUpApi } from '@/core/api/stepUp';
 import { ApiError } from '@/core/apiError';
 import { pathInApp } from '@/core/links';
 import { useTranslation } from '@/i18n/useTranslation';
+import { BrandArt } from '@/ui/art/BrandArt';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useAction } from '@/ui/data/useAction';
@@ -17,7 +17,6 @@ import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
-import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
@@ -89,8 +88,8 @@ export default function StepUp() {
           onPress={() => challenge && void verify(challenge.challenge_id)}
         />
       </Card>
-      <Picture source={require('../../../assets/brand/logo_wide.webp')} style={styles.logo} />
-      <Picture source={require('../../../assets/brand/wave_lines_icy.webp')} style={styles.wave} />
+      <BrandArt name="logo_wide" width={160} />
+      <BrandArt name="wave_lines_icy" width={320} opacity={0.6} />
     </Screen>
   );
 }
@@ -107,8 +106,3 @@ function openAnew(path: Href) {
   router.dismissTo(path);
   router.replace(path);
 }
-
-const styles = StyleSheet.create({
-  logo: { width: 160, height: 56, alignSelf: 'center' },
-  wave: { width: 320, height: 80, maxWidth: '100%', opacity: 0.6, alignSelf: 'center' },
-});

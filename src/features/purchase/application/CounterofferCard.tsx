@@ -16,8 +16,7 @@ import { CompareOthersButton } from './CompareOthersButton';
 async function contactSupport() {
   const contacts = await SupportContactsApi.get();
   const link = contacts?.whatsapp_url || (contacts?.phone && `tel:${contacts.phone}`);
-  if (link) await openLink(link);
-  else router.push('/support/new');
+  if (!(link && (await openLink(link)))) router.push('/support/new');
 }
 
 /** The insurer would insure on other terms. A person of the support team records the customer's yes. */

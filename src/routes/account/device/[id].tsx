@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ReportedFields } from '@/auth/ReportedFields';
 import { AccountApi, type DeviceRecord } from '@/core/api/account';
@@ -20,6 +20,7 @@ import { colors, space } from '@/ui/theme';
 export default function DeviceDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
+  const navigation = useNavigation();
   const device = useLoad(() => findDevice(id), [id]);
   const revocation = useAction();
 
@@ -34,7 +35,7 @@ export default function DeviceDetail() {
     if (!isSure) return;
     await revocation.run(async () => {
       await AccountApi.revokeDevice(id);
-      router.back();
+      if (navigation.isFocused()) router.back();
     });
   };
 
