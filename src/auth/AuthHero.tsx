@@ -4,13 +4,13 @@ import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SideArt } from '@/runtime/onboarding/SideArt';
+import { SideEdges } from '@/runtime/onboarding/SideEdges';
 import { EntryLockup } from '@/ui/art/EntryLockup';
 import { GradientSurface } from '@/ui/art/GradientSurface';
 import { KenteBand } from '@/ui/art/KenteBand';
 import { goBack } from '@/ui/goBack';
 import { Icon } from '@/ui/kit/Icon';
 import { ripple } from '@/ui/kit/ripple';
-import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { authColors, authGradients, authType, space } from '@/ui/theme';
 import { heroSizes } from './heroSizes';
@@ -82,19 +82,9 @@ export function AuthHero({
 }
 
 function HeroArt({ side, dark }: { side: number; dark: boolean }) {
-  const edge = [styles.edge, { opacity: dark ? 0.18 : 0.35 }];
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <Picture
-        fit="cover"
-        source={require('../../assets/brand/edge_left.webp')}
-        style={[...edge, styles.left]}
-      />
-      <Picture
-        fit="cover"
-        source={require('../../assets/brand/edge_right.webp')}
-        style={[...edge, styles.right]}
-      />
+      <SideEdges width={28} opacity={dark ? 0.18 : undefined} />
       {side >= 80 && <SideArt size={side} map={0.78} script={0.36} style={styles.corner} />}
     </View>
   );
@@ -122,8 +112,5 @@ const styles = StyleSheet.create({
   compact: { gap: space.x4, paddingTop: space.x6, paddingBottom: space.x10 },
   words: { gap: space.x2 },
   centred: { textAlign: 'center' },
-  edge: { position: 'absolute', top: 0, bottom: 0, width: 28 },
-  left: { left: 0 },
-  right: { right: 0 },
   corner: { position: 'absolute', top: space.x3, right: space.x2 },
 });

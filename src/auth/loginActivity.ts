@@ -2,6 +2,7 @@ import type { DeviceRecord, LoginEventRecord } from '@/core/api/account';
 import { DAY_MS } from '@/core/domain/dates';
 import type { StatusTone } from '@/core/domain/tones';
 import { dateFormatter } from '@/i18n/format';
+import { byDate } from '@/ui/filters/comparators';
 
 type Time = string | number | null | undefined;
 type Event = LoginEventRecord;
@@ -86,7 +87,7 @@ export function groupLoginActivity(
     [dayKey(now, timeZone)]: 'today',
   };
   const groups: { day: string; relative: LoginDayGroup['relative']; clusters: Cluster[] }[] = [];
-  for (const event of newestFirst(events, ({ occurred_at }) => occurred_at)) {
+  for (const event of [...events].sort(byDate(({ occurred_at }) => occurred_at))) {
     const day = dayKey(event.occurred_at, timeZone);
     if (groups.at(-1)?.day !== day) groups.push({ day, relative: relatives[day], clusters: [] });
     const clusters = groups.at(-1)?.clusters ?? [];
@@ -102,11 +103,6 @@ type Cluster = LoginCluster & { rows: Event[] };
 const isOrdinary = (event: Event) => isSignIn(event) && loginStatus(event) === 'Recognized';
 const continues = (latest: Event, event: Event) =>
   isOrdinary(event) && isOrdinary(latest) && deviceKey(latest) === deviceKey(event);
-
-function newestFirst<Item>(items: readonly Item[], timeOfItem: (item: Item) => Time): Item[] {
-  const moment = (item: Item) => readable(timeOfItem(item))?.getTime() ?? 0;
-  return [...items].sort((one, other) => moment(other) - moment(one));
-}
 
 export interface ActivityDevice {
   readonly id: string;
@@ -129,6 +125,6 @@ export const matchesDevice = (event: Event, device?: string | null): boolean =>
 
 /** The device in hand first, then the one last seen. */
 export function sortSessions(devices: readonly DeviceRecord[]): DeviceRecord[] {
-  const sorted = newestFirst(devices, ({ last_seen_at }) => last_seen_at);
+  const sorted = [...devices].sort(byDate(({ last_seen_at }) => last_seen_at));
   return [...sorted.filter(({ current }) => current), ...sorted.filter(({ current }) => !current)];
 }

@@ -1,5 +1,6 @@
 import { ApiError } from '@/core/apiError';
 import type { CopyKey } from '@/i18n/en';
+import { TERMS_VERSION } from '@/runtime/termsText';
 import type { Channel } from './channels';
 import { passwordProblem } from './passwordProblem';
 import { isCameroonMobile, normalizeCameroonPhone } from './phone';
@@ -55,7 +56,7 @@ export function registration({ name, phone, email, password, confirmation, chann
     password,
     password_confirmation: confirmation,
     locale: 'en',
-    terms_version: '2026-01-01',
+    terms_version: TERMS_VERSION,
     verification_channel: channel,
   };
 }

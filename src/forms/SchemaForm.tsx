@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
+import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import type { IconName } from '@/ui/kit/icons';
 import { Notice } from '@/ui/kit/Notice';
@@ -71,9 +72,7 @@ function OpenForm({
   const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
   const [labels, setLabels] = useState<FieldLabels>({});
   const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
-  const [failure, setFailure] = useState<unknown>(null);
-  const [sending, setSending] = useState(false);
-  const underWay = useRef(false);
+  const { running, error: failure, run } = useAction();
 
   const { values } = editing;
   const fields = allFields(schema);
@@ -91,20 +90,14 @@ function OpenForm({
     setErrors(({ [key]: _, ...others }) => others);
   };
 
-  const submit = async () => {
-    if (underWay.current) return;
+  const submit = () => {
     const found = Object.assign({}, ...steps.map((step) => validateStep(step, values, language)));
     setErrors(found);
     if (Object.keys(found).length > 0) return;
-    underWay.current = true;
-    setSending(true);
-    setFailure(null);
-    await onSubmit(buildFormPayload(schema, values, labels), { values, schema }).then(
-      () => resetOnSuccess && setEditing(fresh(initialFormValues(schema))),
-      setFailure,
-    );
-    underWay.current = false;
-    setSending(false);
+    void run(async () => {
+      await onSubmit(buildFormPayload(schema, values, labels), { values, schema });
+      if (resetOnSuccess) setEditing(fresh(initialFormValues(schema)));
+    });
   };
 
   return (
@@ -129,7 +122,7 @@ function OpenForm({
       {Boolean(failure) && <ErrorCard error={failure} fallback={t('actionFailed')} onRetry={submit} />}
       {Object.keys(errors).length > 0 && <Notice tone="error" text={t('formFixErrors')} />}
       {footer}
-      <Button label={submitLabel} icon={submitIcon} loading={sending} disabled={disabled} onPress={submit} />
+      <Button label={submitLabel} icon={submitIcon} loading={running} disabled={disabled} onPress={submit} />
     </View>
   );
 }

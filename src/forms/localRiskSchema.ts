@@ -1,7 +1,7 @@
 import { type ContractFieldSpec, type FieldKind, type FieldOption, VEHICLE_REFERENCE } from './contractField';
 import type { RiskSchema, SchemaStep } from './riskSchema';
+import { modelYears } from './vehicle/vehicleReference';
 
-const FIRST_MODEL_YEAR = 1950;
 const GOODS_USAGES = [
   'COMMERCIAL',
   'GOODS_TRANSPORT',
@@ -43,13 +43,6 @@ const optionsOf = (options: Options): FieldOption[] =>
     return { value, label, labelFr };
   });
 
-function modelYears(): FieldOption[] {
-  const latest = new Date().getFullYear() + 1;
-  return Array.from({ length: latest - FIRST_MODEL_YEAR + 1 }, (_, index) => String(latest - index)).map(
-    (year) => ({ value: year, label: year }),
-  );
-}
-
 const START_DATE = ask('date', 'start_date', ['Cover start date', 'Début de la garantie']);
 
 /** The questions of each product line that serve while the server's cannot be had. */
@@ -67,7 +60,9 @@ export const LOCAL_SCHEMAS: Readonly<Record<string, readonly SchemaStep[]>> = {
         dependsOn: 'make_code',
         source: '/public/vehicles/makes/{make_code}/models',
       }),
-      ask('select', 'year', ['Model year', 'Année du modèle'], REQUIRED, { options: modelYears() }),
+      ask('select', 'year', ['Model year', 'Année du modèle'], REQUIRED, {
+        options: modelYears().map((year) => ({ value: year, label: year })),
+      }),
       choose('body_type', ['Body type', 'Carrosserie'], {}, REQUIRED),
       choose('powertrain', ['Fuel / powertrain', 'Carburant / énergie'], {}, REQUIRED),
       choose(

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/ui/Picture';
+import { SideEdges } from './SideEdges';
 
 interface Props {
   waveHeight?: number;
@@ -13,16 +14,7 @@ export function OnboardingCanvas({ waveHeight = 150, edgeWidth }: Props) {
   const width = edgeWidth ?? Math.min(40, Math.max(24, window.width * 0.09));
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <Picture
-        fit="cover"
-        source={require('../../../assets/brand/edge_left.webp')}
-        style={[styles.edge, styles.left, { width }]}
-      />
-      <Picture
-        fit="cover"
-        source={require('../../../assets/brand/edge_right.webp')}
-        style={[styles.edge, styles.right, { width }]}
-      />
+      <SideEdges width={width} />
       <Picture
         fit="cover"
         source={require('../../../assets/brand/footer_wave.webp')}
@@ -33,8 +25,5 @@ export function OnboardingCanvas({ waveHeight = 150, edgeWidth }: Props) {
 }
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', top: 0, bottom: 0, opacity: 0.35 },
-  left: { left: 0 },
-  right: { right: 0 },
   wave: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 });
