@@ -8,7 +8,7 @@ const MAX_SLOTS = 20;
 /** The UUID of each payment slot, the oldest slot first. */
 export type AttemptKeys = Readonly<Record<string, string>>;
 
-const digits = (phone: string) => phone.replace(/\D/g, '');
+export const digits = (phone: string) => phone.replace(/\D/g, '');
 
 /** What makes two payment requests the same payment. The number may be written with or without blanks. */
 export function paymentAttemptSlot(

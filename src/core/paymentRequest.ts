@@ -3,7 +3,7 @@ import { ApiError } from './apiError';
 import { isNotFound } from './domain/errors';
 import type { PaymentRecord } from './domain/purchaseRecords';
 import { isFailedPayment, statusCode } from './domain/statuses';
-import { PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
+import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
 import { TokenVault } from './vault';
 
@@ -30,7 +30,6 @@ export async function paymentInProgress(order: PaymentOrder): Promise<PaymentRec
     status === 'PENDING_CUSTOMER' ||
     status === 'PROCESSING' ||
     (status === 'CREATED' && !(await PaymentAttemptKeys.areKnown(order.proposalId)));
-  const digits = (phone = '') => phone.replace(/\D/g, '');
   const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(order.phone);
   return live && samePhone && payment.provider === order.provider ? payment : null;
 }

@@ -1,4 +1,5 @@
 import { plainItems } from '@/platform/plainItems';
+import { isRecord, parseJson } from './domain/json';
 import { SecureJson } from './secureJson';
 
 const ONBOARDING_SEEN = 'velmora.onboarding_seen';
@@ -71,14 +72,9 @@ export const Preferences = {
 };
 
 async function migrateProfileExtras(): Promise<ProfileExtras> {
-  const text = await plainItems.get(PROFILE_EXTRAS).catch(() => null);
-  if (!text) return emptyProfileExtras;
-  let extras: ProfileExtras;
-  try {
-    extras = { ...emptyProfileExtras, ...JSON.parse(text) };
-  } catch {
-    return emptyProfileExtras;
-  }
+  const stored = parseJson((await plainItems.get(PROFILE_EXTRAS).catch(() => null)) ?? '');
+  if (!isRecord(stored)) return emptyProfileExtras;
+  const extras = { ...emptyProfileExtras, ...stored };
   try {
     await SecureJson.write(PROFILE_EXTRAS, extras);
     await drop(PROFILE_EXTRAS);

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { InsuranceApi } from './api/insurance';
 import type { PolicyRecord } from './api/policies';
 import { QuotesApi } from './api/quotes';
-import { ApiError } from './apiError';
+import { isNotFound } from './domain/errors';
 import { type InsuredPerson, insuredFacts, insuredIn } from './domain/insuredPerson';
 import type {
   OfferRecord,
@@ -309,7 +309,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         }
         return purchase;
       } catch (error) {
-        if (error instanceof ApiError && error.status === 404) return null;
+        if (isNotFound(error)) return null;
         throw error;
       }
     },

@@ -1,4 +1,5 @@
 import { plainItems } from '@/platform/plainItems';
+import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 
 const ITEM = 'velmora.recent_proposals';
@@ -7,12 +8,8 @@ const MAX_IDS = 25;
 const oneByOne = inTurn();
 
 async function read(): Promise<string[]> {
-  try {
-    const ids: unknown = JSON.parse((await plainItems.get(ITEM)) ?? '[]');
-    return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : [];
-  } catch {
-    return [];
-  }
+  const ids = parseJson((await plainItems.get(ITEM).catch(() => null)) ?? '');
+  return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : [];
 }
 
 /** The ids of the proposals made on this phone, the latest first. A convenience: nothing here ever fails. */

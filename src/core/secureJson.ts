@@ -1,4 +1,5 @@
 import { secureItems } from '@/platform/secureItems';
+import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 
 /** What the secure store takes as one item, in characters. */
@@ -42,14 +43,6 @@ async function load(key: string): Promise<string | null> {
   return joinChunks(await Promise.all(indexes.map((index) => secureItems.get(chunkKey(key, index)))));
 }
 
-function parse<T>(text: string | null): T | null {
-  try {
-    return text === null ? null : JSON.parse(text);
-  } catch {
-    return null;
-  }
-}
-
 /** JSON values of any length in the secure store. */
 export const SecureJson = {
   /** The fallback stands for everything that cannot be read. Never fails. */
@@ -60,7 +53,8 @@ export const SecureJson = {
     ),
 
   /** Null when there is no whole value. Fails when the store does: the value may well be there. */
-  find: <T>(key: string): Promise<T | null> => oneByOne(async () => parse<T>(await load(key))),
+  find: <T>(key: string): Promise<T | null> =>
+    oneByOne(async () => (parseJson((await load(key)) ?? '') ?? null) as T | null),
 
   write: (key: string, value: unknown): Promise<void> =>
     oneByOne(async () => {

@@ -1,5 +1,4 @@
 import { memoryPhone } from '@/platform/memoryPhone';
-import { environmentConfig } from './environment';
 import { OfflineVault } from './offlineQueue';
 import { PaymentAttemptKeys } from './paymentKeys';
 import { Preferences } from './preferences';
@@ -7,9 +6,9 @@ import { useInsurance } from './purchase';
 import { RecentProposals } from './recentProposals';
 import { useSession } from './session';
 import type { SessionBootstrap } from './sessionTypes';
+import { json, testServer } from './testServer';
 import { TokenVault } from './vault';
 
-const BASE = 'https://api.velmora.test/api/v1';
 const SESSION = '/auth/mobile/session';
 const LOGOUT = '/auth/mobile/logout';
 
@@ -36,8 +35,8 @@ const BEN = documentOf('+237670000002', 'three');
 
 type Answer = () => Response | Promise<Response>;
 let answers: Record<string, Answer>;
+const server = testServer();
 
-const json = (data: unknown, status = 200) => new Response(JSON.stringify({ data }), { status });
 const offline: Answer = () => json({}, 500);
 
 const session = () => useSession.getState();
@@ -52,16 +51,10 @@ const queueSomething = () =>
   OfflineVault.enqueue({ kind: 'MUTATION', resource: 'Client', method: 'POST', path: '/c', payload: {} });
 
 beforeEach(() => {
-  memoryPhone.reset();
   useSession.setState(useSession.getInitialState(), true);
   answers = { [SESSION]: () => json(AWA) };
-  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', BASE);
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(async (url) => answers[String(url).slice(BASE.length)]?.() ?? json({}));
+  server.answer = ({ address }) => answers[address]?.() ?? json({});
 });
-
-afterEach(() => jest.restoreAllMocks());
 
 describe('bringing a session back', () => {
   test('without tokens nobody is asked and nobody is signed in', async () => {

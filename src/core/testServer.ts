@@ -15,7 +15,10 @@ export const json = (data: unknown, status = 200) => new Response(JSON.stringify
 
 /** For unit tests: a new phone before each, and a server that answers as told and remembers what it was asked. */
 export function testServer() {
-  const server = { sent: [] as SentRequest[], answer: (_: SentRequest): Response => json({}) };
+  const server = {
+    sent: [] as SentRequest[],
+    answer: (_: SentRequest): Response | Promise<Response> => json({}),
+  };
 
   beforeEach(() => {
     memoryPhone.reset();

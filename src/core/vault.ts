@@ -1,5 +1,6 @@
 import { randomUuid } from '@/platform/random';
 import { secureItems } from '@/platform/secureItems';
+import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 
 const ACCESS = 'velmora.access_token';
@@ -85,18 +86,10 @@ export const StepUpVault = {
   async valid(purpose: string): Promise<StepUpGrant | null> {
     const stored = await secureItems.get(GRANT);
     if (!stored) return null;
-    const grant = parseGrant(stored);
+    const grant = parseJson(stored) as StepUpGrant | null | undefined;
     if (grant?.purpose === purpose && !(Date.parse(grant.expires_at) <= Date.now())) return grant;
     await secureItems.remove(GRANT);
     return null;
   },
   clear: () => secureItems.remove(GRANT),
 };
-
-function parseGrant(text: string): StepUpGrant | null {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-}

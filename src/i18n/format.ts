@@ -1,10 +1,10 @@
+import { looksLikeIsoDate } from '@/core/domain/isoDate';
 import { num } from '@/core/domain/num';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import { useLanguage } from './language';
 import { useTimezone } from './timezone';
 
 const NOTHING = '—';
-const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
 
 const localeOf = (language: string) => (language === 'fr' ? 'fr-CM' : 'en-CM');
 
@@ -34,7 +34,7 @@ export function formatCameroonDate(
   if (!value) return NOTHING;
   const date = new Date(value);
   if (Number.isNaN(date.getTime())) return NOTHING;
-  const isCalendarDay = !withTime && typeof value === 'string' && DATE_ONLY.test(value);
+  const isCalendarDay = !withTime && typeof value === 'string' && looksLikeIsoDate(value);
   return dateFormatter(localeOf(language), {
     dateStyle: 'medium',
     timeStyle: withTime ? 'short' : undefined,

@@ -1,5 +1,4 @@
-import { environmentConfig } from '@/core/environment';
-import { memoryPhone } from '@/platform/memoryPhone';
+import { json, testServer } from '@/core/testServer';
 import { useTimezone } from './timezone';
 
 const DOUALA = 'Africa/Douala';
@@ -7,20 +6,12 @@ const zones = () => {
   const { timezone, own, business } = useTimezone.getState();
   return [timezone, own, business];
 };
-const answer = (settings: object | null) =>
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(async () =>
-      settings ? new Response(JSON.stringify({ data: settings })) : new Response('{}', { status: 500 }),
-    );
+const server = testServer();
+const answer = (settings: object | null) => {
+  server.answer = () => json(settings, settings ? 200 : 500);
+};
 
-beforeEach(() => {
-  memoryPhone.reset();
-  useTimezone.getState().reset();
-  jest.replaceProperty(environmentConfig as { apiBaseUrl: string }, 'apiBaseUrl', 'https://api.velmora.test');
-});
-
-afterEach(() => jest.restoreAllMocks());
+beforeEach(() => useTimezone.getState().reset());
 
 test.each<[string, object, (string | null)[]]>([
   ["the person's own zone", { display_timezone: 'Europe/Paris' }, ['Europe/Paris', 'Europe/Paris', DOUALA]],

@@ -1,4 +1,5 @@
 import type { CopyKey } from '@/i18n/en';
+import { LINE_FAMILIES } from './lines';
 import type { BrandTint } from './tones';
 
 /** Names of line icons. */
@@ -32,7 +33,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catMotorCaption',
     icon: 'car-front',
     tint: 'blue',
-    lines: ['MOTOR', 'AUTO'],
+    lines: LINE_FAMILIES.motor,
   },
   {
     id: 'health',
@@ -40,7 +41,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catHealthCaption',
     icon: 'heart-pulse',
     tint: 'red',
-    lines: ['HEALTH', 'MEDICAL'],
+    lines: LINE_FAMILIES.health,
   },
   {
     id: 'travel',
@@ -48,7 +49,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catTravelCaption',
     icon: 'plane',
     tint: 'blue',
-    lines: ['TRAVEL'],
+    lines: LINE_FAMILIES.travel,
   },
   {
     id: 'home',
@@ -56,7 +57,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catHomeCaption',
     icon: 'house',
     tint: 'green',
-    lines: ['HOME', 'PROPERTY', 'MRH'],
+    lines: LINE_FAMILIES.home,
   },
   {
     id: 'business',
@@ -64,7 +65,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catBusinessCaption',
     icon: 'briefcase',
     tint: 'gold',
-    lines: ['BUSINESS', 'SME', 'COMMERCIAL', 'LIABILITY'],
+    lines: LINE_FAMILIES.business,
   },
   {
     id: 'life',
@@ -72,7 +73,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catLifeCaption',
     icon: 'shield-plus',
     tint: 'gold',
-    lines: ['LIFE'],
+    lines: LINE_FAMILIES.life,
   },
   {
     id: 'accident',
@@ -80,7 +81,7 @@ export const CATEGORIES: readonly ProductCategory[] = [
     caption: 'catAccidentCaption',
     icon: 'hard-hat',
     tint: 'gold',
-    lines: ['ACCIDENT', 'PA'],
+    lines: LINE_FAMILIES.accident,
   },
   {
     id: 'more',

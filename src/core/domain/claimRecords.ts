@@ -1,7 +1,8 @@
+import { filledText, recordOf } from './json';
+
 /** A text that some claims carry beside their usual members. */
 export function claimExtra(claim: object | null | undefined, member: string): string | null {
-  const value = (claim as Readonly<Record<string, unknown>> | null | undefined)?.[member];
-  return typeof value === 'string' && value !== '' ? value : null;
+  return filledText(recordOf(claim)[member]) ?? null;
 }
 
 /** The policy inside a claim. Some claims hold only its id there, which counts as none. */

@@ -1,3 +1,4 @@
+import { statusCode } from './statuses';
 import type { StatusTone } from './tones';
 
 export const CLAIM_STATUSES = [
@@ -75,7 +76,7 @@ const RULES: Readonly<Record<ClaimStatus, ClaimRule>> = {
 type Status = string | null | undefined;
 
 export function normalizeClaimStatus(status: Status): ClaimStatus | null {
-  const code = String(status ?? '').toUpperCase();
+  const code = statusCode(status);
   return CLAIM_STATUSES.find((known) => known === code) ?? ALIASES.get(code) ?? null;
 }
 

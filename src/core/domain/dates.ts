@@ -1,3 +1,5 @@
+import { statusCode } from './statuses';
+
 export const DAY_MS = 86_400_000;
 
 type DateText = string | null | undefined;
@@ -27,7 +29,7 @@ interface Cover {
 
 /** A running policy whose cover ends within the window, both ends included. */
 export function isRenewalDue(policy: Cover, now: number = Date.now(), within = 30): boolean {
-  const isRunning = ['ACTIVE', 'EXPIRING'].includes((policy.status ?? '').toUpperCase());
+  const isRunning = ['ACTIVE', 'EXPIRING'].includes(statusCode(policy.status));
   const days = daysUntil(policy.coverage_ends_at, now);
   return isRunning && days !== null && days >= 0 && days <= within;
 }

@@ -1,4 +1,5 @@
 import { exactDaysUntil } from './dates';
+import { statusCode } from './statuses';
 import type { StatusTone } from './tones';
 
 export type KycPhase =
@@ -60,7 +61,7 @@ type Text = string | null | undefined;
 
 /** Where an identity check stands. An approval with an expiry that cannot be read does not expire. */
 export function kycPhase(status: Text, expiresAt?: Text, now: number = Date.now()): KycPhaseInfo {
-  const stated = PHASES[(status ?? '').toUpperCase()] ?? 'start';
+  const stated = PHASES[statusCode(status)] ?? 'start';
   const phase = stated === 'approved' && Date.parse(expiresAt ?? '') <= now ? 'expired' : stated;
   return { phase, editable: !WITH_REVIEWER.includes(phase), tone: TONES[phase] };
 }

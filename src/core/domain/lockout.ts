@@ -1,20 +1,14 @@
-interface ErrorFacts {
-  status?: unknown;
-  code?: unknown;
-  retryAfter?: unknown;
-}
-
-const factsOf = (error: unknown): ErrorFacts => (typeof error === 'object' && error !== null ? error : {});
+import { recordOf } from './json';
 
 /** Too many tries: the server takes no more for a while. */
 export function isLockout(error: unknown): boolean {
-  const { status, code } = factsOf(error);
+  const { status, code } = recordOf(error);
   return status === 429 || status === 423 || /LOCK|TOO_MANY|RATE_LIMIT|THROTTL/i.test(String(code ?? ''));
 }
 
 /** How long the server wants the person to wait. */
 export function lockoutSeconds(error: unknown, fallback = 60): number {
-  const { retryAfter } = factsOf(error);
+  const { retryAfter } = recordOf(error);
   return typeof retryAfter === 'number' && retryAfter > 0 ? Math.ceil(retryAfter) : fallback;
 }
 

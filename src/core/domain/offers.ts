@@ -3,6 +3,7 @@ import { alphabet } from './alphabet';
 import { normalizeCoverage } from './coverage';
 import { num } from './num';
 import type { OfferRecord } from './purchaseRecords';
+import { statusCode } from './statuses';
 
 export type CoverLevel = 'essential' | 'standard' | 'full';
 
@@ -120,7 +121,7 @@ export function filterOffers(offers: readonly OfferRecord[], filters: OfferFilte
     ) {
       return false;
     }
-    return !filters.selectableOnly || (offer.status ?? 'OFFERED').toUpperCase() === 'OFFERED';
+    return !filters.selectableOnly || statusCode(offer.status ?? 'OFFERED') === 'OFFERED';
   });
 }
 
