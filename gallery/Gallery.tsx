@@ -1,9 +1,8 @@
-import { useFonts } from 'expo-font';
 import { useEffect, useSyncExternalStore } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useLanguage } from '@/i18n/language';
 import { FontScale } from '@/ui/fontScale';
-import { fonts } from '@/ui/fonts';
+import { useFontsReady } from '@/ui/fonts';
 import { showHighContrast } from '@/ui/highContrast';
 import { readAddress } from './address';
 import { Contents } from './Contents';
@@ -11,7 +10,7 @@ import { pages } from './pages';
 
 /** Every component in all its states: where the kit is designed, looked at and photographed. */
 export function Gallery() {
-  const [loaded] = useFonts(fonts);
+  const ready = useFontsReady();
   const { page, look } = readAddress(useSyncExternalStore(followHash, () => location.hash));
   const Page = pages[page];
 
@@ -21,7 +20,7 @@ export function Gallery() {
     showHighContrast(look.contrast === 'high');
   }, [look.language, look.contrast]);
 
-  if (!loaded) return null;
+  if (!ready) return null;
   return (
     <SafeAreaProvider>
       <FontScale value={look.scale}>{Page ? <Page key={page} /> : <Contents look={look} />}</FontScale>

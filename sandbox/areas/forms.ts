@@ -13,10 +13,13 @@ export const formsArea = new Hono<Env>()
     c.json({ data: oneLanguage(c.var.user, found(riskSchemas[c.req.param('line')], 'Risk schema')) }),
   );
 
-/** Choices and hints have room for one text only: the seed's "French / English" comes in the account's language. */
-function oneLanguage<T>(user: User, schema: T): T {
+/**
+ * Choices and hints have room for one text only: the seed's "French / English" comes in the account's language.
+ * The gallery asks without an account.
+ */
+function oneLanguage<T>(user: User | undefined, schema: T): T {
   return JSON.parse(JSON.stringify(schema), (_, value) => {
     const [fr, en] = typeof value === 'string' ? value.split(' / ') : [];
-    return fr && en ? spoken(user, { fr, en }) : value;
+    return user && fr && en ? spoken(user, { fr, en }) : value;
   });
 }

@@ -58,6 +58,8 @@ export const operatorColors = { mtn: '#FFCC00', orange: '#FF7900' } as const;
 /** A screen's content column is never wider; a wider window centres it. */
 export const CONTENT_MAX_WIDTH = 720;
 
+export const contentColumn = { width: '100%', maxWidth: CONTENT_MAX_WIDTH, alignSelf: 'center' } as const;
+
 /** What scrolls can be scrolled clear of the button that floats over the customer's tabs. */
 export const END_ROOM = 88;
 

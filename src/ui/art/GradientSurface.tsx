@@ -1,6 +1,7 @@
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { useDrawingName } from './useDrawingName';
 
 interface Props {
   /** From the top left to the bottom right corner. */
@@ -10,20 +11,19 @@ interface Props {
 }
 
 export function GradientSurface({ colors, children, style }: Props) {
-  // Gradients are found by name in the whole page, so two drawings must not share one.
-  const id = `gs${useId().replace(/[^a-z0-9]/gi, '')}`;
+  const name = useDrawingName();
   return (
     <View style={style}>
       <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
           <Defs>
-            <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+            <LinearGradient id={name} x1="0" y1="0" x2="1" y2="1">
               {colors.map((color, index) => (
                 <Stop key={index} offset={index / (colors.length - 1)} stopColor={color} />
               ))}
             </LinearGradient>
           </Defs>
-          <Rect width="100%" height="100%" fill={`url(#${id})`} />
+          <Rect width="100%" height="100%" fill={`url(#${name})`} />
         </Svg>
       </View>
       {children}

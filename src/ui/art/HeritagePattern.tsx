@@ -1,7 +1,7 @@
-import { useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, Line, Pattern, Polygon, Polyline, Rect } from 'react-native-svg';
 import { heritage } from '../theme';
+import { useDrawingName } from './useDrawingName';
 
 interface Props {
   variant?: 'kente' | 'ndop';
@@ -20,8 +20,7 @@ export function HeritagePattern({
   color = heritage.ndopLine,
   style,
 }: Props) {
-  // Patterns are found by name in the whole page, so two drawings must not share one.
-  const id = `hp${useId().replace(/[^a-z0-9]/gi, '')}`;
+  const name = useDrawingName();
   const tileHeight = height ?? 12;
   const size = variant === 'ndop' ? { width: 32, height: 32 } : { width: 48, height: tileHeight };
 
@@ -33,11 +32,11 @@ export function HeritagePattern({
     >
       <Svg width="100%" height="100%">
         <Defs>
-          <Pattern id={id} patternUnits="userSpaceOnUse" x={0} y={0} {...size}>
+          <Pattern id={name} patternUnits="userSpaceOnUse" x={0} y={0} {...size}>
             {variant === 'ndop' ? <NdopTile color={color} /> : <KenteTile height={tileHeight} />}
           </Pattern>
         </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+        <Rect width="100%" height="100%" fill={`url(#${name})`} />
       </Svg>
     </View>
   );

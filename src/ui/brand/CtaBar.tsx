@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CONTENT_MAX_WIDTH, colors, space } from '../theme';
+import { colors, contentColumn, space } from '../theme';
 import { useKeyboardVisible } from '../useKeyboardVisible';
 
 /** The bar of a screen's main buttons; it sits right on the keyboard while that is open. */
@@ -22,11 +22,5 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.neutral200,
   },
-  buttons: {
-    width: '100%',
-    maxWidth: CONTENT_MAX_WIDTH,
-    alignSelf: 'center',
-    paddingHorizontal: space.x5,
-    gap: space.x2,
-  },
+  buttons: { ...contentColumn, paddingHorizontal: space.x5, gap: space.x2 },
 });

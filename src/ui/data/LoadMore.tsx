@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { errorMessage } from '@/core/domain/errors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Notice } from '@/ui/kit/Notice';
 import { Button } from '../kit/Button';
+import { Notice } from '../kit/Notice';
 import { space } from '../theme';
 
 interface Props {

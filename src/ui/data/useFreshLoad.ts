@@ -1,7 +1,8 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { appState } from '@/platform/appState';
 import { type LoadState, useLoad } from './useLoad';
+import { useReturn } from './useReturn';
 
 const MINUTE = 60_000;
 
@@ -41,24 +42,18 @@ export function useFreshLoad<Data extends NonNullable<unknown> | null>(
   const load = useLoad(loader, deps);
   const [lastUpdatedAt, setLastUpdatedAt] = useState<number | null>(null);
   const [clock, setClock] = useState(Date.now);
-  const reload = useRef(load.reload);
-  const opened = useRef(false);
   const { pollMs } = FRESHNESS[kind];
 
-  useEffect(() => {
-    reload.current = load.reload;
-  });
   useEffect(() => {
     if (!load.loading && !load.error && load.data !== undefined) setLastUpdatedAt(Date.now());
   }, [load.loading]);
 
+  useReturn(load.reload);
   useFocusEffect(
     useCallback(() => {
-      if (opened.current) void reload.current();
-      opened.current = true;
       const ticker = setInterval(() => {
         setClock(Date.now());
-        if (pollMs > 0 && appState.now() === 'active') void reload.current();
+        if (pollMs > 0 && appState.now() === 'active') void load.reload();
       }, pollMs || MINUTE);
       return () => clearInterval(ticker);
     }, [pollMs]),

@@ -8,7 +8,7 @@ export interface LoadState<Data> {
   readonly loading: boolean;
   /** Why the last load failed. */
   readonly error: unknown;
-  /** Settles, always successfully, when the load has. */
+  /** Settles, always successfully, when the load has. One kept from an earlier render does the same. */
   readonly reload: () => Promise<void>;
 }
 

@@ -1,3 +1,4 @@
+import { translateNow } from '@/i18n/translate';
 import { colors } from '../theme';
 import { PDFJS_BASE } from './pdfRenderer';
 
@@ -71,12 +72,12 @@ export function viewerHtml(base64: string): string {
   #bar { position: fixed; top: 0; left: 0; z-index: 1; width: 0; height: 3px; background: ${colors.blue600}; transition: width 0.2s; }
   #status { padding: 24px; text-align: center; color: ${colors.neutral600}; }
   #pages { display: flex; flex-direction: column; align-items: center; gap: 10px; max-width: 916px; margin: 0 auto; padding: 8px 0; }
-  canvas { display: block; width: calc(100% - 16px); max-width: 900px; background: ${colors.white}; box-shadow: 0 1px 4px rgba(11, 31, 78, 0.18); }
+  canvas { display: block; width: calc(100% - 16px); max-width: 900px; background: ${colors.white}; box-shadow: 0 1px 4px ${colors.navy950}2e; }
 </style>
 </head>
 <body>
 <div id="bar"></div>
-<div id="status">Loading…</div>
+<div id="status">${translateNow('loading')}</div>
 <div id="pages"></div>
 <script src="${PDFJS_BASE}/pdf.min.js"></script>
 <script>${script}</script>

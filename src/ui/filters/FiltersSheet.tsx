@@ -7,7 +7,7 @@ import { HeaderIconButton } from '../brand/HeaderIconButton';
 import { Button } from '../kit/Button';
 import { ripple } from '../kit/ripple';
 import { Text } from '../Text';
-import { CONTENT_MAX_WIDTH, colors, space } from '../theme';
+import { colors, contentColumn, space } from '../theme';
 import { FilterSectionCard } from './FilterSectionCard';
 import type { FilterSection, FilterValues } from './filterTypes';
 import { emptyFilters } from './selection';
@@ -129,7 +129,7 @@ export function FiltersSheet({
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.neutral50 },
   fill: { flex: 1 },
-  column: { width: '100%', maxWidth: CONTENT_MAX_WIDTH, alignSelf: 'center', paddingHorizontal: space.x5 },
+  column: { ...contentColumn, paddingHorizontal: space.x5 },
   topBar: {
     flexDirection: 'row',
     alignItems: 'center',

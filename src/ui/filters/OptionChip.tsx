@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { InstitutionMark } from '../art/InstitutionMark';
 import { highContrast, useHighContrast } from '../highContrast';
+import { chosenState } from '../kit/chosenState';
 import { Icon } from '../kit/Icon';
 import { ripple } from '../kit/ripple';
 import { Text } from '../Text';
@@ -21,9 +22,7 @@ export function OptionChip({ option, single, chosen, onPress }: Props) {
     <Pressable
       role={single ? 'radio' : 'checkbox'}
       aria-label={option.label}
-      aria-checked={chosen}
-      // The phone announces a chosen radio as selected.
-      accessibilityState={single ? { selected: chosen } : undefined}
+      {...(single ? chosenState(chosen) : { 'aria-checked': chosen })}
       onPress={onPress}
       android_ripple={ripple()}
       style={({ pressed }) => [

@@ -1,4 +1,5 @@
 import { dateFormatter } from '@/i18n/format';
+
 /** Periods are counted where the insurance is sold, whatever time zone the user has chosen to see. */
 export const DEFAULT_TZ = 'Africa/Douala';
 

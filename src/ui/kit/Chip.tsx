@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { highContrast, useHighContrast } from '../highContrast';
 import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
+import { chosenState } from './chosenState';
 import { Icon } from './Icon';
 import { ripple } from './ripple';
 
@@ -63,10 +64,9 @@ export function Chip({ label, selected = false, onPress, role = 'button', count,
 
 /** The phone announces "selected"; a browser has a word of its own for each role. */
 function chosen(role: Props['role'], selected: boolean): object {
-  const accessibilityState = { selected };
   if (role === 'tab') return { 'aria-selected': selected };
-  if (role === 'button') return { accessibilityState, 'aria-pressed': selected };
-  return { accessibilityState, 'aria-checked': selected };
+  if (role === 'button') return { accessibilityState: { selected }, 'aria-pressed': selected };
+  return chosenState(selected);
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { RefreshControl, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CONTENT_MAX_WIDTH, colors, END_ROOM, space } from '../theme';
+import { colors, contentColumn, END_ROOM, space } from '../theme';
 import { AboveKeyboard } from './AboveKeyboard';
 
 interface Props {
@@ -77,9 +77,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   scrolled: { flexGrow: 1 },
   column: {
-    width: '100%',
-    maxWidth: CONTENT_MAX_WIDTH,
-    alignSelf: 'center',
+    ...contentColumn,
     paddingHorizontal: space.x5,
     gap: space.x6,
   },

@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '../Text';
-import { CONTENT_MAX_WIDTH, colors, radius, space } from '../theme';
+import { colors, contentColumn, radius, space } from '../theme';
 import { useKeyboardVisible } from '../useKeyboardVisible';
 import { Icon } from './Icon';
 
@@ -78,10 +78,8 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.navy950, opacity: 0.5 },
   panel: {
     zIndex: 1,
-    width: '100%',
-    maxWidth: CONTENT_MAX_WIDTH,
+    ...contentColumn,
     maxHeight: HIGHEST,
-    alignSelf: 'center',
     gap: space.x3,
     paddingHorizontal: space.x4,
     backgroundColor: colors.white,

@@ -9,6 +9,9 @@ interface Props {
   disabled?: boolean;
 }
 
+/** A browser would draw the thumb of a switch that is on in a green of its own. */
+const browserOnly = { activeThumbColor: colors.white };
+
 export function Toggle({ label, on, onChange, disabled }: Props) {
   return (
     <Switch
@@ -17,6 +20,7 @@ export function Toggle({ label, on, onChange, disabled }: Props) {
       disabled={disabled}
       trackColor={{ true: colors.blue600, false: colors.neutral400 }}
       thumbColor={colors.white}
+      {...(!disabled && browserOnly)}
       onValueChange={onChange}
     />
   );

@@ -1,11 +1,7 @@
-import { useEffect, useState } from 'react';
 import { type SupportContacts, SupportContactsApi } from '@/core/api/support';
+import { useLoad } from '../data/useLoad';
 
 /** Null until they are there, and when they cannot be had. */
 export function useSupportContacts(): SupportContacts | null {
-  const [contacts, setContacts] = useState<SupportContacts | null>(null);
-  useEffect(() => {
-    SupportContactsApi.get().then(setContacts, () => {});
-  }, []);
-  return contacts;
+  return useLoad(() => SupportContactsApi.get()).data ?? null;
 }
