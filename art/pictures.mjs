@@ -50,7 +50,7 @@ function dotted(box, step, land, home) {
 function ribbon(width, threads, heightAt, paintOf, opacityOf = () => 1) {
   let art = '';
   for (let i = 0; i < threads; i++) {
-    const t = threads === 1 ? 0 : i / (threads - 1);
+    const t = i / (threads - 1);
     art += line(
       curve(0, width, (x) => heightAt(x / width, t), 4),
       paintOf(t),

@@ -1,5 +1,5 @@
 /** The one line weight of the family, in points at the size at which a picture is shown. */
-export const LINE = 1.5;
+const LINE = 1.5;
 
 const n = (value) => Number(value.toFixed(2));
 
@@ -27,8 +27,8 @@ export function lozenge(x, y, halfWidth, halfHeight = halfWidth) {
   );
 }
 
-export function dot(x, y, radius, color, opacity = 1) {
-  return `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="${color}" opacity="${n(opacity)}"/>`;
+export function dot(x, y, radius, color) {
+  return `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="${color}"/>`;
 }
 
 /** The Ndop eye: a lozenge in a lozenge. */
@@ -67,15 +67,14 @@ export function zigzag(from, to, y, height, period) {
 }
 
 let gradients = 0;
-/** A paint that runs from side to side (or downwards) through `[place, colour, opacity]` stops. */
-export function fade(stops, { down = false, width, height }) {
+/** A paint that runs from side to side through `[place, colour, opacity]` stops. */
+export function fade(stops, { width }) {
   const id = `fade${gradients++}`;
-  const to = down ? `x2="0" y2="${height}"` : `x2="${width}" y2="0"`;
   const marks = stops.map(
     ([at, color, opacity = 1]) => `<stop offset="${at}" stop-color="${color}" stop-opacity="${opacity}"/>`,
   );
   return {
     url: `url(#${id})`,
-    defs: `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" ${to}>${marks.join('')}</linearGradient>`,
+    defs: `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="${width}" y2="0">${marks.join('')}</linearGradient>`,
   };
 }

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { type App, expect, test } from './app';
 import { pick, pickDate, upload } from './fields';
+import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
 const nextYear = String(new Date().getFullYear() + 1);
@@ -60,9 +61,8 @@ for (const [language, words] of LANGUAGES) {
     await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).tap();
     await button(page, 'qtContinuePayment').tap();
 
-    await page.getByRole('textbox', { name: words.rrMomoNumber }).fill('+237677100201');
-    for (const box of await page.getByRole('checkbox').all()) await box.check();
-    await page.getByRole('button', { name: words.rrPay.split('{')[0] }).tap();
+    await fillPayForm(page, '+237677100201', words);
+    await payButton(page, words).tap();
     await expect(heading(page, 'ppAwaiting')).toBeVisible();
     await app.advance(8_000);
     // Back from the operator's prompt.

@@ -3,6 +3,7 @@ import type { Fault } from '../sandbox/controls';
 import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
 import { applyForTrip } from './application';
+import { fillPayForm, payButton } from './payForm';
 
 const RUNS = Number(process.env.CHAOS_JOURNEYS) || 1;
 const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
@@ -14,16 +15,14 @@ interface Payment {
 }
 
 const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
-const payButton = (app: App) => app.page.getByRole('button', { name: en.rrPay.split('{')[0] });
 
-async function pay(app: App, number: string, { chance, pick }: Dice) {
-  await app.page.getByRole('radio', { name: pick([en.rrMtn, en.rrOrange]) }).click();
-  await app.page.getByRole('textbox', { name: en.rrMomoNumber }).fill(number);
-  for (const box of await app.page.getByRole('checkbox').all()) await box.check();
-  if (chance(0.4)) await payButton(app).dblclick();
-  else await payButton(app).click();
+async function pay({ page }: App, number: string, { chance, pick }: Dice) {
+  await page.getByRole('radio', { name: pick([en.rrMtn, en.rrOrange]) }).click();
+  await fillPayForm(page, number);
+  if (chance(0.4)) await payButton(page).dblclick();
+  else await payButton(page).click();
   // Paid or refused: the button turns until then.
-  await expect(payButton(app).and(app.page.locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
+  await expect(payButton(page).and(page.locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
 }
 
 for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
@@ -71,7 +70,7 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
         await next.click({ timeout: 3_000 }).catch(() => {});
       } else {
         await openCheckout();
-        if (await payButton(app).isVisible()) await pay(app, `+23767710020${pick([0, 0, 1, 2])}`, luck);
+        if (await payButton(page).isVisible()) await pay(app, `+23767710020${pick([0, 0, 1, 2])}`, luck);
       }
       await expectHonesty();
     }

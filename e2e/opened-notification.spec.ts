@@ -29,7 +29,6 @@ test('a notification tapped in the running app opens its screen, a foreign addre
   page,
 }) => {
   await app.signIn('aminata');
-  await app.pastSplash();
   await tap(app, { path: 'https://elsewhere.test/policy/1' });
   await tap(app, { category: 'security', path: '/policy/1' });
   await expect(page).toHaveURL('/account/security');

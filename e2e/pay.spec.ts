@@ -1,5 +1,6 @@
 import { type App, expect, test } from './app';
 import { applyForTrip } from './application';
+import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
 interface Payment {
@@ -30,9 +31,8 @@ for (const [language, words] of LANGUAGES) {
     async function pay(app: App, digit: number, operator = words.rrMtn) {
       const { page } = app;
       await page.getByRole('radio', { name: operator }).click();
-      await page.getByRole('textbox', { name: words.rrMomoNumber }).fill(`+23767710020${digit}`);
-      for (const box of await page.getByRole('checkbox').all()) await box.check();
-      await page.getByRole('button', { name: words.rrPay.split('{')[0] }).click();
+      await fillPayForm(page, `+23767710020${digit}`, words);
+      await payButton(page, words).click();
     }
 
     async function payUntilPrompted(app: App, digit: number, operator?: string) {
@@ -133,9 +133,8 @@ test('a session that ends while somebody pays does not deny the payment', async 
   await app.signIn('paul');
   const { id } = await applyForTrip(app);
   await app.open(`/checkout?proposalId=${id}`);
-  await page.getByRole('textbox', { name: 'Mobile Money Number' }).fill('+237677100201');
-  for (const box of await page.getByRole('checkbox').all()) await box.check();
-  await page.getByRole('button', { name: /^Pay / }).click();
+  await fillPayForm(page, '+237677100201');
+  await payButton(page).click();
   await expect(page.getByRole('heading', { name: 'Awaiting Confirmation' })).toBeVisible();
 
   await page.evaluate(() => {

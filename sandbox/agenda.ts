@@ -1,4 +1,4 @@
-import { type Box, slice } from './box';
+import { type Box, boxAt, slice } from './box';
 
 interface Entry {
   readonly at: number;
@@ -27,12 +27,6 @@ export function catchUp(box: Box): boolean {
     busy = true;
     const next = due.reduce((first, entry) => (entry.at < first.at ? entry : first));
     agenda(box).splice(agenda(box).indexOf(next), 1);
-    tasks[next.task]?.(momentOf(box, next.at), next.id);
+    tasks[next.task]?.(boxAt(box, next.at), next.id);
   }
 }
-
-const momentOf = (box: Box, at: number): Box => ({
-  ...box,
-  now: () => at,
-  time: (after = 0) => new Date(at + after).toISOString(),
-});

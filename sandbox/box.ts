@@ -35,6 +35,13 @@ export function createBox(
   return box;
 }
 
+/** The same sandbox at another moment. */
+export const boxAt = (box: Box, at: number): Box => ({
+  ...box,
+  now: () => at,
+  time: (after = 0) => new Date(at + after).toISOString(),
+});
+
 /** An area's own part of the state, seeded when it is first asked for. */
 export function slice<T>(name: string, seed: (box: Box) => T): (box: Box) => T {
   return (box) => {

@@ -1,13 +1,14 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { WorkspaceMembership } from '@/core/sessionTypes';
 import type { Box } from './box';
-import type { Membership, User } from './people';
+import type { User } from './people';
 
 export interface Env {
   Variables: {
     box: Box;
     user: User;
-    workspace: Membership;
+    workspace: WorkspaceMembership;
     /** The backend asks itself, as the person who asks it. */
     call: (method: string, path: string, body: unknown) => Promise<Response>;
   };

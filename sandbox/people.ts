@@ -1,14 +1,6 @@
+import type { WorkspaceMembership } from '@/core/sessionTypes';
 import seed from './accounts.json';
 import { type Box, slice } from './box';
-
-export interface Membership {
-  readonly membership_id: string;
-  readonly tenant_id: string;
-  readonly tenant_name: string;
-  readonly role_code: string;
-  readonly permissions: readonly string[];
-  readonly customer_id?: string;
-}
 
 export interface User {
   readonly id: string;
@@ -19,7 +11,7 @@ export interface User {
   phone_verified_at: string | null;
   password: string;
   locale: string;
-  workspaces: Membership[];
+  workspaces: WorkspaceMembership[];
 }
 
 const VERIFIED = '2026-03-02T08:00:00.000Z';
@@ -40,5 +32,8 @@ export const people = slice('people', (): User[] =>
     })),
   })),
 );
+
+export const customerById = (box: Box, id: string) =>
+  people(box).find(({ workspaces }) => workspaces.some(({ customer_id }) => customer_id === id));
 
 export const userByPhone = (box: Box, phone: string) => people(box).find((user) => user.phone_e164 === phone);

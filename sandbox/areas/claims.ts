@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
-import type { Call, Env } from '../http';
-import { byId } from '../http';
+import { byId, type Call, type Env } from '../http';
 import { type Claim, claims } from '../market/claims';
 import { mine, newestFirst } from '../market/mine';
 import { policyById } from '../market/policies';

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { slice } from '../box';
 import { listOf, optional, read, text } from '../check';
-import { byId, type Call, type Env, found, Refusal } from '../http';
+import { byId, type Call, type Env, Refusal } from '../http';
 import { mine } from '../market/mine';
-import type { Offer } from '../market/offers';
+import { cheapest, type Offer } from '../market/offers';
 import { quotes } from '../market/quotes';
 
 interface Comparison {
@@ -14,11 +14,7 @@ interface Comparison {
 
 const comparisons = slice<Comparison[]>('comparisons', () => []);
 
-const quoteOf = (c: Call, id: string | undefined) =>
-  found(
-    mine(c, quotes(c.var.box)).find((quote) => quote.id === id),
-    'Quote',
-  );
+const quoteOf = (c: Call, id: string | undefined) => byId(mine(c, quotes(c.var.box)), id, 'Quote');
 
 /** One entry for each code that any of the offers has. */
 const byCode = <T extends { readonly code: string }>(lists: readonly (readonly T[])[]) => [
@@ -28,11 +24,10 @@ const byCode = <T extends { readonly code: string }>(lists: readonly (readonly T
 function shown(c: Call, { id, quote_id, offers }: Comparison) {
   const current = quoteOf(c, quote_id).offers.map((offer) => offer.id);
   const snapshots = offers.map(({ coverage_snapshot }) => coverage_snapshot);
-  const cheapest = [...offers].sort((a, b) => a.total_minor - b.total_minor)[0];
   return {
     id,
     quote_id,
-    lowest_total_offer_id: cheapest?.id ?? null,
+    lowest_total_offer_id: cheapest(offers)?.id ?? null,
     is_expired: offers.some(
       (offer) => !current.includes(offer.id) || Date.parse(offer.valid_until) <= c.var.box.now(),
     ),

@@ -40,11 +40,9 @@ function file(box: Box, name: string): Uint8Array<ArrayBuffer> {
       ...papers.map(({ title_fr }) => `- ${title_fr}`),
     ]);
   }
-  const paper = found(papers.find((each) => each.id === `${kind}-${id}`));
+  const paper = byId(papers, `${kind}-${id}`);
   return pdf(paper.title_fr, [`N° ${paper.document_number}`, ...contract(policy)]);
 }
-
-const escaped = (text: string) => text.replace(/[<&]/g, (letter) => (letter === '<' ? '&lt;' : '&amp;'));
 
 /** What links in the server's answers point to. They open for whoever holds them, like any signed link. */
 export const issuedFilesArea = new Hono<Env>()
@@ -61,6 +59,6 @@ export const issuedFilesArea = new Hono<Env>()
   .get('/public/logos/:name', (c) => {
     const id = c.req.param('name').replace('.svg', '');
     const { initials, color } = byId(directory(c.var.box), id);
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" rx="20" fill="${color}"/><text x="48" y="62" font-family="sans-serif" font-size="40" font-weight="700" fill="#fff" text-anchor="middle">${escaped(initials)}</text></svg>`;
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" rx="20" fill="${color}"/><text x="48" y="62" font-family="sans-serif" font-size="40" font-weight="700" fill="#fff" text-anchor="middle">${initials}</text></svg>`;
     return c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
   });

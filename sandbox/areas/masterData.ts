@@ -6,10 +6,11 @@ import { codeOf } from '../seed/codeOf';
 import { countries, largeTowns, regions, townAliases } from '../seed/geography';
 import { occupations, relationships, sectors } from '../seed/people';
 import { findMake, findModel, makes } from '../seed/vehicles';
+import type { Text } from '../text';
 
 interface Value {
   readonly code: string;
-  readonly label: { readonly en: string; readonly fr: string };
+  readonly label: Text;
   readonly parent?: string;
   readonly aliases?: readonly string[];
   readonly common?: boolean;
@@ -61,7 +62,12 @@ const domains = [
   {
     code: 'geography',
     lists: [
-      list('cameroon_region', 'Region', 'Région', valuesOf(regionNames())),
+      list(
+        'cameroon_region',
+        'Region',
+        'Région',
+        regions.map(({ code, en, fr }) => ({ code, label: { en, fr } })),
+      ),
       list('cameroon_department', 'Department', 'Département', departments, 'cameroon_region'),
       list('city', 'Town', 'Ville', [...cities, OTHER], 'cameroon_department'),
       list('country', 'Country', 'Pays', [...valuesOf(countries), OTHER]),
@@ -85,10 +91,6 @@ const domains = [
     ],
   },
 ];
-
-function regionNames() {
-  return Object.fromEntries(regions.map(({ code, en, fr }) => [code, [en, fr] as const]));
-}
 
 const vehicleLists: Readonly<Record<string, readonly Value[]>> = {
   makes: makes.map(({ code, name, aliases }) => ({ code, label: sameInBoth(name), aliases })),

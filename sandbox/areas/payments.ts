@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { number, oneOf, phone, read, text } from '../check';
-import { byId, type Call, type Env, found, page, Refusal } from '../http';
+import { byId, type Call, type Env, page, Refusal } from '../http';
 import { mine, newestFirst } from '../market/mine';
 import { createPayment, initiate, type Payment, payments, purchaseOf } from '../market/payments';
 import { policies } from '../market/policies';
@@ -18,11 +18,12 @@ const REFUND_REASONS = [
 
 const asked = (c: Call): Payment => byId(mine(c, payments(c.var.box)), c.req.param('id'), 'Payment');
 
-const applicationOf = (c: Call, id: string) =>
-  found(
-    mine(c, proposals(c.var.box)).find((proposal) => proposal.id === id),
-    'Application',
-  );
+const applicationOf = (c: Call, id: string) => byId(mine(c, proposals(c.var.box)), id, 'Application');
+
+function checkKey(c: Call, key: string): void {
+  if (key === c.req.header('Idempotency-Key')) return;
+  throw new Refusal(422, 'IDEMPOTENCY_KEY_MISMATCH', 'The key in the body and in the header differ.');
+}
 
 function shown({ key, customer_id, ...payment }: Payment) {
   const actions = { FAILED: ['retry'], SUCCEEDED: ['refund'] } as Record<string, string[] | undefined>;
@@ -38,9 +39,7 @@ export const paymentsArea = new Hono<Env>()
       idempotency_key: text,
     });
     const { proposal_id, idempotency_key: key, ...order } = body;
-    if (key !== c.req.header('Idempotency-Key')) {
-      throw new Refusal(422, 'IDEMPOTENCY_KEY_MISMATCH', 'The key in the body and in the header differ.');
-    }
+    checkKey(c, key);
     const known = payments(c.var.box).some((payment) => payment.key === key);
     const payment = createPayment(c.var.box, applicationOf(c, proposal_id), { ...order, key });
     // The payment exists; the phone never hears of it.
@@ -104,9 +103,7 @@ export const paymentsArea = new Hono<Env>()
       amount_minor: number,
       idempotency_key: text,
     });
-    if (idempotency_key !== c.req.header('Idempotency-Key')) {
-      throw new Refusal(422, 'IDEMPOTENCY_KEY_MISMATCH', 'The key in the body and in the header differ.');
-    }
+    checkKey(c, idempotency_key);
     requireStepUp(c, 'PAYMENT_REFUND_REQUEST');
     const payment = asked(c);
     if (payment.status !== 'SUCCEEDED' || amount_minor !== payment.amount_minor) {

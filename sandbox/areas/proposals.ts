@@ -12,6 +12,7 @@ import {
   proposals,
   review,
   submitAnswers,
+  UNPAID,
 } from '../market/proposals';
 import { quotes } from '../market/quotes';
 import { spoken, type Text } from '../text';
@@ -166,7 +167,7 @@ export const proposalsArea = new Hono<Env>()
   .post('/proposals/:id/withdraw', async (c) => {
     await read(c, { reason: optional(text) });
     const proposal = asked(c);
-    if (!isUnpaid(proposal)) only(proposal);
+    only(proposal, ...UNPAID);
     moveTo(c.var.box, proposal, 'WITHDRAWN');
     return c.json({ data: shown(c, proposal) });
   });

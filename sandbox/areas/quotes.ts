@@ -3,7 +3,7 @@ import { number, oneOf, optional, read, record, text } from '../check';
 import { byId, type Call, type Env, page, Refusal } from '../http';
 import { LINES } from '../market/lines';
 import { mine, newestFirst } from '../market/mine';
-import { carriersOf } from '../market/offers';
+import { carriersOf, cheapest } from '../market/offers';
 import { acceptOffer } from '../market/proposals';
 import {
   createQuote,
@@ -34,9 +34,9 @@ const withOffers = ({ offers, ...quote }: Quote) => ({ quote, offers });
 
 const canResume = ({ status }: Quote) => ['OFFERED', 'REFERRED'].includes(status);
 
-function summary(c: Call, { offers, risk_facts, ...quote }: Quote) {
-  const cheapest = [...offers].sort((a, b) => a.total_minor - b.total_minor)[0];
+function summary(c: Call, quote: Quote) {
   const { id, quote_number, status, lifecycle_state, line_code, created_at, expires_at } = quote;
+  const offer = cheapest(quote.offers);
   return {
     id,
     quote_number,
@@ -45,13 +45,13 @@ function summary(c: Call, { offers, risk_facts, ...quote }: Quote) {
     line_code,
     created_at,
     expires_at,
-    product_name: cheapest ? spoken(c.var.user, cheapest.product.name) : null,
-    vehicle_label: riskLabel(risk_facts) || null,
-    lowest_total_minor: cheapest?.total_minor ?? null,
-    offer_count: offers.length,
-    can_resume: canResume({ offers, risk_facts, ...quote }),
-    carrier_name: cheapest?.carrier.party.display_name ?? null,
-    carrier_logo_url: cheapest?.carrier_logo_url ?? null,
+    product_name: offer ? spoken(c.var.user, offer.product.name) : null,
+    vehicle_label: riskLabel(quote.risk_facts) || null,
+    lowest_total_minor: offer?.total_minor ?? null,
+    offer_count: quote.offers.length,
+    can_resume: canResume(quote),
+    carrier_name: offer?.carrier.party.display_name ?? null,
+    carrier_logo_url: offer?.carrier_logo_url ?? null,
   };
 }
 

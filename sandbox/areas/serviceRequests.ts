@@ -7,6 +7,7 @@ import { policies } from '../market/policies';
 import { spoken, type Text } from '../text';
 
 const REVIEW_MS = 3_600_000;
+const DAY_MS = 86_400_000;
 
 const TYPES = [
   'ENDORSEMENT',
@@ -38,7 +39,7 @@ const requests = slice<ServiceRequest[]>('serviceRequests', (box) => [
     policy_id: 'policy-rav4',
     type: 'VEHICLE_CHANGE',
     reason: 'Le véhicule a été repeint et porte une nouvelle immatriculation.',
-    created_at: box.time(-4 * 24 * REVIEW_MS),
+    created_at: box.time(-4 * DAY_MS),
     timeline: [{ id: 'received', label: RECEIVED, description: null }],
   },
 ]);

@@ -3,11 +3,15 @@ import { slice } from '../box';
 import { optional, read, text } from '../check';
 import { type Env, Refusal } from '../http';
 import { paperByNumber } from '../market/papers';
+import { customerById } from '../people';
 
 const MINUTE_MS = 60_000;
 const MOST_A_MINUTE = 10;
 
 const checks = slice<number[]>('verifications', () => []);
+
+/** "Aminata Ngo Bassa" holds it as "Aminata N. B." */
+const shortened = (name: string) => name.replace(/ (\p{L})\S*/gu, ' $1.');
 
 const masked = (value: string) => value.replace(/.(?=.{3})/g, '•');
 
@@ -26,6 +30,7 @@ export const verificationArea = new Hono<Env>().post('/public/verify', async (c)
   if (!hit) return c.json({ data: { status: 'NOT_FOUND', checked_at, document: null } });
   const { paper, policy } = hit;
   const trusted = token === policy.id;
+  const holder = customerById(box, policy.customer_id)?.full_name ?? '';
   const early = paper.status === 'VALID' && Date.parse(policy.coverage_starts_at) > box.now();
   return c.json({
     data: {
@@ -44,7 +49,7 @@ export const verificationArea = new Hono<Env>().post('/public/verify', async (c)
         document_number: trusted ? paper.document_number : null,
         masked_document_number: masked(paper.document_number),
         policy_reference: trusted ? policy.policy_number : masked(policy.policy_number),
-        holder: trusted ? 'Aminata N. B.' : null,
+        holder: trusted ? shortened(holder) : null,
         vehicle: trusted ? policy.insured_object : null,
         issued_at: paper.issued_at,
         valid_from: policy.coverage_starts_at,

@@ -66,7 +66,7 @@ const AMINATA_CLAIMS = [
 
 export function seedClaims(box: Box, customer_id: string): void {
   for (const [index, { name, policy, daysAgo, francs, ...claim }] of AMINATA_CLAIMS.entries()) {
-    const at = new Date(box.now() - daysAgo * DAY_MS).toISOString();
+    const at = box.time(-daysAgo * DAY_MS);
     claims(box).push({
       id: `claim-${name}`,
       claim_number: `SIN-${at.slice(0, 4)}-${String(118 - index * 9).padStart(5, '0')}`,

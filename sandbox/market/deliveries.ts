@@ -1,5 +1,6 @@
 import { type Box, slice } from '../box';
 import { found } from '../http';
+import { customerById } from '../people';
 import { type Policy, policies } from './policies';
 
 const DAY_MS = 86_400_000;
@@ -34,13 +35,14 @@ export function deliveryOf(box: Box, policy: Policy) {
   if (policy.line_code !== 'MOTOR' || !policy.issued_at) return null;
   const { address, receivedAt } = changes(box)[policy.id] ?? {};
   const days = receivedAt ? Number.POSITIVE_INFINITY : (box.now() - Date.parse(policy.issued_at)) / DAY_MS;
+  const customer = customerById(box, policy.customer_id);
   const done = STEPS.filter(({ afterDays }) => days >= afterDays);
   return {
     id: policy.id.replace('policy', 'delivery'),
     tracking_code: policy.policy_number.replace('POL', 'LIV'),
     status: done.at(-1)?.status ?? 'PREPARING',
-    recipient_name: 'Aminata Ngo Bassa',
-    phone_e164: '+237677100001',
+    recipient_name: customer?.full_name,
+    phone_e164: customer?.phone_e164,
     address_line: '12 rue Njo-Njo, Bonapriso',
     city: 'Douala',
     ...address,

@@ -1,5 +1,5 @@
 import { catchUp } from '../agenda';
-import { type Box, slice } from '../box';
+import { type Box, boxAt, slice } from '../box';
 import { found } from '../http';
 import { BOUGHT, NAMED, OPEN, type Story, type Unfinished } from '../seed/aminata';
 import { AMINATA_NEWS } from '../seed/notifications';
@@ -19,12 +19,9 @@ const FAILS = '+237677100002';
 
 /** The same sandbox on an earlier day, giving ids by name. */
 function earlier(box: Box, { daysAgo, name }: Pick<Story, 'daysAgo' | 'name'>): Box {
-  const at = box.now() - daysAgo * DAY_MS;
   const given: Record<string, number> = {};
   return {
-    ...box,
-    now: () => at,
-    time: (after = 0) => new Date(at + after).toISOString(),
+    ...boxAt(box, box.now() - daysAgo * DAY_MS),
     id: (kind) => {
       given[kind] = (given[kind] ?? 0) + 1;
       return `${kind}-${name}${given[kind] > 1 ? `-${given[kind]}` : ''}`;
@@ -33,7 +30,7 @@ function earlier(box: Box, { daysAgo, name }: Pick<Story, 'daysAgo' | 'name'>): 
 }
 
 function askForPrices(box: Box, story: Story): Quote {
-  const day = (days: number) => new Date(box.now() + days * DAY_MS).toISOString().slice(0, 10);
+  const day = (days: number) => box.time(days * DAY_MS).slice(0, 10);
   const risk_facts = { ...story.facts(day), insured_person: { relationship: 'SELF' } };
   const then = earlier(box, story);
   const quote = createQuote(then, {

@@ -67,6 +67,9 @@ function coverage(box: Box, line: string, carrier: Carrier, facts: Facts) {
   };
 }
 
+export const cheapest = (offers: readonly Offer[]): Offer | undefined =>
+  [...offers].sort((a, b) => a.total_minor - b.total_minor)[0];
+
 const BONUS = { percent: 5, label: { en: 'No-claim bonus', fr: 'Bonus de non-sinistralité' } };
 
 /** One priced offer of each insurer that sells the line. The one who knows the customer takes less. */

@@ -177,15 +177,8 @@ export function purchaseOf(box: Box, proposal: Proposal) {
   const all = ofProposal(box, proposal.id);
   const paid = all.find(({ status }) => ['SUCCEEDED', 'REFUND_PENDING', 'REFUNDED'].includes(status));
   const payment = found(paid ?? all.findLast(isLive) ?? all.at(-1), 'Purchase');
+  if (!paid) return { status: isLive(payment) ? 'PAYMENT_PROCESSING' : 'PAYMENT_FAILED', payment };
+  if (proposal.policy_id) return { status: 'POLICY_ISSUED', payment };
   const failed = endsIn(7, payment) && Date.parse(payment.updated_at) + ISSUANCE_MS <= box.now();
-  const status = !paid
-    ? isLive(payment)
-      ? 'PAYMENT_PROCESSING'
-      : 'PAYMENT_FAILED'
-    : proposal.policy_id
-      ? 'POLICY_ISSUED'
-      : failed
-        ? 'PAYMENT_OK_ISSUANCE_FAILED'
-        : 'ISSUANCE_PENDING';
-  return { status, payment };
+  return { status: failed ? 'PAYMENT_OK_ISSUANCE_FAILED' : 'ISSUANCE_PENDING', payment };
 }

@@ -12,7 +12,7 @@ import type { Facts } from './tariff';
 
 const REVIEW_MS = 20_000;
 const YEAR_MS = 365 * 86_400_000;
-const UNPAID = [
+export const UNPAID = [
   'DISCLOSURES_PENDING',
   'DOCUMENTS_PENDING',
   'UNDER_REVIEW',

@@ -66,7 +66,8 @@ export function priceOf(line: string, facts: Facts, rate: number): Price {
     return Number.isFinite(value) ? value : otherwise;
   };
   const premium = Math.max(5_000, Math.round(((PREMIUMS[line]?.(read, facts) ?? 50_000) * rate) / 100) * 100);
-  const parts = [premium, Math.round(premium * 0.1925), 1_500].map((francs) => francs * 100);
-  const [premium_minor = 0, tax_minor = 0, fee_minor = 0] = parts;
+  const premium_minor = premium * 100;
+  const tax_minor = Math.round(premium * 0.1925) * 100;
+  const fee_minor = 1_500 * 100;
   return { premium_minor, tax_minor, fee_minor, total_minor: premium_minor + tax_minor + fee_minor };
 }

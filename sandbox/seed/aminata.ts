@@ -22,6 +22,7 @@ const car = (make: string, model: string, registration_number: string, fiscal_po
   cover_type: 'COMPREHENSIVE',
   vehicle_value_minor: 650_000_000,
 });
+const corolla = car('TOYOTA', 'COROLLA', 'LT 482 CE', 9);
 const trip = (destination_country: string, from: number, to: number) => (day: Day) => ({
   destination_country,
   departure_date: day(from),
@@ -56,7 +57,7 @@ export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
     line: 'MOTOR',
     carrier: 'insurer-sahel',
     daysAgo: 165,
-    facts: car('TOYOTA', 'COROLLA', 'LT 482 CE', 9),
+    facts: corolla,
   },
   { name: 'family', line: 'HEALTH', carrier: 'insurer-lobe', daysAgo: 90, facts: family },
   { name: 'future', line: 'LIFE', carrier: 'insurer-noun', daysAgo: 120, facts: person },
@@ -125,14 +126,14 @@ export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
     line: 'MOTOR',
     carrier: 'insurer-sahel',
     daysAgo: 530,
-    facts: car('TOYOTA', 'COROLLA', 'LT 482 CE', 9),
+    facts: corolla,
   },
   {
     name: 'corolla-first',
     line: 'MOTOR',
     carrier: 'insurer-mandara',
     daysAgo: 895,
-    facts: car('TOYOTA', 'COROLLA', 'LT 482 CE', 9),
+    facts: corolla,
   },
 ];
 

@@ -51,6 +51,7 @@ function insurers(box: Box) {
   return [...sellers, ...names.insurers].map(([name = '', kind, city = 'Douala'], index) => {
     const carrier = carriers[index];
     const id = carrier?.id ?? `insurer-${slug(name)}`;
+    const reach = contacts(index, name);
     const branches = names.cities.slice(0, 1 + (index % 5)).map((each) => branch(index, each));
     return {
       id,
@@ -65,18 +66,17 @@ function insurers(box: Box) {
       logo_url: carrier || index % 3 > 0 ? logoUrl(box, id) : null,
       branch: kind,
       city,
-      head_office: { city, address: at(STREETS, index), po_box: `BP ${1000 + index * 37}` },
-      contacts: contacts(index, name),
-      phone: `+237 233 00 ${number(index, 2)} 00`,
-      website: `https://www.${slug(name)}.test`,
+      head_office: { city, address: at(STREETS, index), po_box: reach.po_box },
+      contacts: reach,
+      phone: reach.phones[0],
+      website: reach.website,
       branches,
       branch_count: branches.length,
       product_families: kind === 'LIFE' ? FAMILIES.LIFE : FAMILIES.IARD,
       products: carrier
-        ? carrier.lines.map((line) => ({
-            ...productOf(carrier, line),
-            name: productOf(carrier, line).name.fr,
-          }))
+        ? carrier.lines
+            .map((line) => productOf(carrier, line))
+            .map((product) => ({ ...product, name: product.name.fr }))
         : [],
       verification_status: at(['VERIFIED', 'VERIFIED_HQ_ONLY', 'VERIFIED_NETWORK', 'PARTIAL'], index),
       sources: ['DGTCFM/MINFI'],
