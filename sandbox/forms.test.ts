@@ -29,6 +29,10 @@ test('every field of every form is of the kind that it names, and its list exist
   expect(kinds.size).toBe(14);
 });
 
+test('a form is there for people who have not signed in', async () => {
+  for (const form of Object.keys(forms)) expect(await ask(`/forms/${form}`)).toMatchObject({ form });
+});
+
 test('master values have codes of their own, and their parents exist', async () => {
   for (const domain of Object.keys((await ask('/master-data/versions')).domains)) {
     const { lists } = await ask(`/master-data/${domain}`);

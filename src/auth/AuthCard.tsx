@@ -11,6 +11,7 @@ const CORNER = 28;
 
 const styles = StyleSheet.create({
   sheet: {
+    flexGrow: 1,
     gap: space.x4,
     marginTop: -CORNER,
     paddingTop: space.x6,

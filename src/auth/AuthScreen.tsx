@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/ui/kit/AboveKeyboard';
-import { authColors, CONTENT_MAX_WIDTH, space } from '@/ui/theme';
+import { authColors, contentColumn, space } from '@/ui/theme';
 import { AuthCard } from './AuthCard';
 import { AuthFooterBranding } from './AuthFooterBranding';
 import { AuthHero } from './AuthHero';
@@ -32,7 +32,7 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
       <AboveKeyboard>
         <ScrollView
           style={{ backgroundColor: dark ? authColors.white : authColors.canvas }}
-          contentContainerStyle={{ paddingBottom: bottom + space.x4 }}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + space.x4 }]}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={dark ? 'on-drag' : 'none'}
@@ -53,5 +53,7 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  column: { width: '100%', maxWidth: CONTENT_MAX_WIDTH, alignSelf: 'center' },
+  // On a tall phone the sheet takes the room that is left, and the brand's words stand at the end.
+  content: { flexGrow: 1 },
+  column: { ...contentColumn, flexGrow: 1 },
 });

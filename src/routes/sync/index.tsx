@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OfflineOperation } from '@/core/offlineQueue';
+import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ask } from '@/platform/dialogs';
 import { useResilience } from '@/runtime/connectivity';
@@ -45,7 +46,7 @@ export default function SyncCentre() {
 }
 
 function Summary() {
-  const { t, date } = useTranslation();
+  const { t, date, language } = useTranslation();
   const online = useResilience((state) => state.online);
   const syncing = useResilience((state) => state.syncing);
   const waiting = useResilience((state) => state.queue.length);
@@ -59,7 +60,7 @@ function Summary() {
         <View style={styles.texts}>
           <Text type="cardTitle">{waiting === 0 ? t('allSynced') : `${waiting} ${t('pending')}`}</Text>
           <Text type="meta" color={colors.neutral600}>
-            {`${t('lastSync')}: ${lastSync ? date(lastSync, true) : t('never')}`}
+            {t('lastSync') + colon(language) + (lastSync ? date(lastSync, true) : t('never'))}
           </Text>
         </View>
       </View>
