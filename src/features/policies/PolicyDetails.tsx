@@ -28,6 +28,7 @@ import { PolicyDocumentsSection, type Reloadable } from './PolicyDocumentsSectio
 import { PolicyPaymentsCard } from './PolicyPaymentsCard';
 import { PolicyTermCard } from './PolicyTermCard';
 import { policyIdentity } from './policyIdentity';
+import { unbroken } from './policyNumber';
 import { policyRights } from './policyRights';
 import { StickerCard } from './StickerCard';
 import { useContactProvider } from './useContactProvider';
@@ -42,8 +43,6 @@ interface Props {
   documents: Ref<Reloadable>;
   scrollTo: (top: number) => void;
 }
-
-const NOT_BROKEN = '\u2011';
 
 export function PolicyDetails({ routeId, policy, labels, documents, scrollTo }: Props) {
   const translator = useTranslation();
@@ -75,7 +74,7 @@ export function PolicyDetails({ routeId, policy, labels, documents, scrollTo }: 
           {
             icon: 'hash',
             label: t('pdPolicyNumber'),
-            value: policy.policy_number?.replaceAll('-', NOT_BROKEN) ?? '—',
+            value: unbroken(policy.policy_number) || '—',
           },
           { icon, label: labels.insured, value: insured },
           { icon: 'calendar', label: t('pdStartDate'), value: date(startsAt) },
