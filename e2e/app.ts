@@ -12,6 +12,7 @@ export type Account =
   | 'broker'
   | 'clerk'
   | 'carrier'
+  | 'handler'
   | 'platform'
   | 'compliance'
   | 'finance'

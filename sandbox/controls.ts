@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { runtimeDocument } from './areas/runtime';
 import { clockOffset } from './box';
 import { byId, type Env } from './http';
+import { insurerDesk } from './market/byHand';
 import { doubleCharges } from './market/payments';
 import { people } from './people';
 
@@ -68,6 +69,10 @@ export const controlRoutes = (controls: Controls, reset: () => void) =>
       return c.json({ data: person });
     })
     .get('/double-charges', (c) => c.json({ data: doubleCharges(c.var.box) }))
+    .patch('/insurer', async (c) => {
+      Object.assign(insurerDesk(c.var.box), await c.req.json());
+      return c.json({ data: insurerDesk(c.var.box) });
+    })
     .patch('/runtime', async (c) => {
       Object.assign(runtimeDocument(c.var.box), await c.req.json());
       return c.json({ data: runtimeDocument(c.var.box) });
