@@ -1,3 +1,4 @@
+import { accountArea } from './areas/account';
 import { accountsArea } from './areas/accounts';
 import { assetsArea } from './areas/assets';
 import { catalogueArea } from './areas/catalogue';
@@ -23,12 +24,14 @@ import { securityArea } from './areas/security';
 import { serviceRequestsArea } from './areas/serviceRequests';
 import { sessionArea } from './areas/session';
 import { settingsArea } from './areas/settings';
+import { supportArea } from './areas/support';
 import { syncArea } from './areas/sync';
 import { vehiclesArea } from './areas/vehicles';
 import { verificationArea } from './areas/verification';
 
 /** One file for each area of the server. */
 export const areas = [
+  accountArea,
   accountsArea,
   assetsArea,
   catalogueArea,
@@ -54,6 +57,7 @@ export const areas = [
   serviceRequestsArea,
   sessionArea,
   settingsArea,
+  supportArea,
   syncArea,
   vehiclesArea,
   verificationArea,

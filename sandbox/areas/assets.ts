@@ -8,15 +8,15 @@ export interface Asset {
   readonly id: string;
   readonly customer_id: string;
   readonly type: string;
-  readonly status: string;
+  status: string;
   readonly label: string;
   readonly display_name: string;
   readonly external_reference: string | null;
-  readonly registration_number: string | null;
-  readonly make: string | null;
-  readonly model: string | null;
-  readonly year: number | null;
-  readonly facts: Readonly<Record<string, unknown>>;
+  registration_number: string | null;
+  make: string | null;
+  model: string | null;
+  year: number | null;
+  facts: Readonly<Record<string, unknown>>;
   readonly created_at: string;
 }
 
@@ -63,15 +63,47 @@ export const assets = slice<Asset[]>('assets', () => [
   }),
 ]);
 
+/** What was read on the photo of a registration card, until its owner confirms it. */
+interface Scan {
+  readonly id: string;
+  readonly asset_id: string;
+  readonly extracted_fields: Readonly<Record<string, string | number | null>>;
+}
+
+const scans = slice<Scan[]>('assetScans', () => []);
+
+/** The card tells more than the app shows, and its year is easily misread. */
+const readCard = ({ registration_number, make, model, year }: Asset): Scan['extracted_fields'] => ({
+  registration_number,
+  make,
+  model,
+  year: (year ?? 2015) - 1,
+  vin: 'JTDBR32E160123456',
+  fiscal_power: 9,
+  first_registered_on: '2016-03-11',
+});
+
 const all = (c: Call) => newestFirst(mine(c, assets(c.var.box)));
+const asked = (c: Call) => byId(all(c), c.req.param('id'), 'Asset');
+
+const plate = (reference: string | null) => reference?.replace(/\s/g, '').toUpperCase();
+
+/** What can be saved, and the product line that insures it. */
+const TYPES = [
+  ['VEHICLE', 'MOTOR'],
+  ['PROPERTY', 'HOME'],
+  ['BUSINESS', 'BUSINESS'],
+  ['EQUIPMENT', null],
+  ['CARGO', null],
+  ['LIVESTOCK', null],
+] as const;
 
 export const assetsArea = new Hono<Env>()
-  .get('/mobile/assets', (c) => c.json({ data: all(c) }))
-  .get('/mobile/assets/:id', (c) =>
-    c.json({
-      data: byId(all(c), c.req.param('id'), 'Asset'),
-    }),
+  .get('/risk-asset-types', (c) =>
+    c.json({ data: TYPES.map(([code, line_code]) => ({ code, line_code, label: code })) }),
   )
+  .get('/mobile/assets', (c) => c.json({ data: all(c) }))
+  .get('/mobile/assets/:id', (c) => c.json({ data: asked(c) }))
   .post('/mobile/assets', async (c) => {
     const body = await read(c, {
       type: text,
@@ -80,7 +112,9 @@ export const assetsArea = new Hono<Env>()
       facts: record,
     });
     const { external_reference = null } = body;
-    const known = all(c).find((each) => external_reference && each.external_reference === external_reference);
+    const known = all(c).find(
+      (each) => external_reference && plate(each.external_reference) === plate(external_reference),
+    );
     if (known) {
       throw new Refusal(409, 'DUPLICATE_ASSET', `This object is already saved: ${known.id}`);
     }
@@ -92,4 +126,34 @@ export const assetsArea = new Hono<Env>()
     });
     assets(box).push(created);
     return c.json({ data: created }, 201);
+  })
+  .post('/mobile/assets/:id/documents', async (c) => {
+    const { document } = await c.req.parseBody();
+    if (!(document instanceof File) || !document.type.startsWith('image/')) {
+      const detail = 'Send a photo of the registration card.';
+      throw new Refusal(422, 'VALIDATION_FAILED', detail, { document: [detail] });
+    }
+    const { box } = c.var;
+    const found = asked(c);
+    const scan: Scan = { id: box.id('scan'), asset_id: found.id, extracted_fields: readCard(found) };
+    scans(box).push(scan);
+    return c.json({ data: { id: scan.id, extracted_fields: scan.extracted_fields } }, 201);
+  })
+  .post('/mobile/assets/:id/scan/:scan/confirm', async (c) => {
+    const { fields } = await read(c, { fields: record });
+    const confirmed = asked(c);
+    const scan = byId(scans(c.var.box), c.req.param('scan'), 'Scan');
+    const lost = Object.keys(scan.extracted_fields).filter((name) => !Object.hasOwn(fields, name));
+    if (scan.asset_id !== confirmed.id || lost.length > 0) {
+      throw new Refusal(422, 'VALIDATION_FAILED', `Not confirmed: ${lost.join(', ')}`);
+    }
+    Object.assign(confirmed, {
+      status: 'VERIFIED',
+      registration_number: words(fields.registration_number),
+      make: words(fields.make),
+      model: words(fields.model),
+      year: Number(fields.year) || null,
+      facts: { ...confirmed.facts, ...fields },
+    });
+    return c.json({ data: confirmed });
   });

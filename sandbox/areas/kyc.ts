@@ -1,43 +1,57 @@
 import { Hono } from 'hono';
-import type { Env } from '../http';
-import type { User } from '../people';
+import { nullable, oneOf, optional, read, text } from '../check';
+import type { Call, Env } from '../http';
+import {
+  addDocument,
+  addNumber,
+  identityFile,
+  NUMBER_TYPES,
+  PURPOSES,
+  submitIdentity,
+} from '../market/identity';
+import { profileOf } from '../market/profiles';
 import { spoken } from '../text';
+import { storedDocument } from './documents';
 
-const REQUIREMENTS = ['NATIONAL_ID', 'PROOF_OF_ADDRESS'];
-
-/** Aminata's file came back to her; the others have not begun. */
-function profileOf(user: User) {
-  if (user.id !== 'user-aminata') {
-    return { status: 'NOT_STARTED', legal_name: user.full_name, identifiers: [], submission: null };
-  }
+function shown(c: Call) {
+  const { box, user } = c.var;
+  const { submission, ...file } = identityFile(box, user);
+  const { date_of_birth = null, city = null } = profileOf(box, user);
   return {
-    status: 'MORE_INFO_REQUIRED',
+    ...file,
     legal_name: user.full_name,
-    date_of_birth: '1988-05-14',
-    national_id_number: '••••••4821',
-    city: 'Douala',
-    identifiers: [{ type: 'NATIONAL_ID', masked_value: '••••••4821', verified_at: null }],
-    submission: {
-      status: 'MORE_INFO_REQUIRED',
-      kyc_level: 'STANDARD',
-      submitted_at: '2026-12-18T09:30:00.000Z',
-      expires_at: null,
-      documents: [{ id: 'document-id-front', purpose: 'ID_FRONT', scan_status: 'CLEAN' }],
-      requirements: REQUIREMENTS.map((requirement_code) => ({
-        requirement_code,
-        mandatory: true,
-        satisfied: requirement_code === 'NATIONAL_ID',
-      })),
-      missing_requirements: ['PROOF_OF_ADDRESS'],
-      remediation_reason: spoken(user, {
-        en: 'Add a proof of address of the last three months.',
-        fr: 'Ajoutez un justificatif de domicile de moins de trois mois.',
-      }),
-      notes: null,
-    },
+    date_of_birth,
+    city,
+    national_id_number: file.identifiers.find(({ type }) => type === 'NATIONAL_ID')?.masked_value ?? null,
+    submission: submission && told(c, submission),
   };
 }
 
-export const kycArea = new Hono<Env>().get('/mobile/kyc/profile', (c) =>
-  c.json({ data: profileOf(c.var.user) }),
-);
+type Submission = NonNullable<ReturnType<typeof identityFile>['submission']>;
+
+function told(c: Call, { remark, ...submission }: Submission) {
+  return { ...submission, remediation_reason: remark && spoken(c.var.user, remark), notes: null };
+}
+
+export const kycArea = new Hono<Env>()
+  .get('/mobile/kyc/profile', (c) => c.json({ data: shown(c) }))
+  .patch('/mobile/kyc/profile', async (c) => {
+    const { type, number } = await read(c, {
+      type: oneOf(...NUMBER_TYPES),
+      number: text,
+      expires_on: optional(nullable(text)),
+    });
+    addNumber(c.var.box, c.var.user, type, number);
+    return c.json({ data: shown(c) });
+  })
+  .post('/mobile/kyc/documents', async (c) => {
+    const { document_id, purpose } = await read(c, { document_id: text, purpose: oneOf(...PURPOSES) });
+    const { id } = storedDocument(c, document_id);
+    addDocument(c.var.box, c.var.user, id, purpose);
+    return c.json({ data: { id, purpose, scan_status: 'PENDING' } }, 201);
+  })
+  .post('/mobile/kyc/submission', async (c) => {
+    await read(c, { notes: optional(nullable(text)) });
+    submitIdentity(c.var.box, c.var.user);
+    return c.json({ data: shown(c).submission });
+  });

@@ -158,7 +158,7 @@ export const forms: Readonly<Record<string, Field>> = {
         title: 'Identity document',
         label_fr: "Pièce d'identité",
         fields: [
-          ask('select', 'identifier_type', 'Document', 'Document', REQUIRED, {
+          ask('select', 'type', 'Document', 'Document', REQUIRED, {
             ...options({
               NATIONAL_ID: 'CNI / National ID card',
               PASSPORT: 'Passeport / Passport',
@@ -166,7 +166,7 @@ export const forms: Readonly<Record<string, Field>> = {
               DRIVING_LICENCE: 'Permis de conduire / Driving licence',
             }),
           }),
-          ask('text', 'identifier_value', 'Document number', 'Numéro du document', REQUIRED, {
+          ask('text', 'number', 'Document number', 'Numéro du document', REQUIRED, {
             free_text: { reason: 'IDENTIFIER' },
             pattern: '^[A-Za-z0-9]{6,20}$',
             max_length: 20,
