@@ -3,17 +3,10 @@ import { number, oneOf, optional, read, record, text } from '../check';
 import { byId, type Call, type Env, page, Refusal } from '../http';
 import { LINES } from '../market/lines';
 import { mine, newestFirst } from '../market/mine';
-import { carriersOf, cheapest } from '../market/offers';
+import { cheapest } from '../market/offers';
 import { acceptOffer } from '../market/proposals';
-import {
-  createQuote,
-  decline,
-  INSURER_ANSWER_MS,
-  isClosed,
-  type Quote,
-  quotes,
-  rate,
-} from '../market/quotes';
+import { requestsFor } from '../market/quoteRequests';
+import { cancel, createQuote, decline, isClosed, type Quote, quotes, rate } from '../market/quotes';
 import { riskLabel } from '../market/riskLabel';
 import { pdf } from '../pdf';
 import { spoken } from '../text';
@@ -112,20 +105,22 @@ export const quotesArea = new Hono<Env>()
     if (isClosed(quote) || quote.status === 'ACCEPTED' || quote.status === 'EXPIRED') {
       throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
     }
-    return c.json({ data: decline(quote, reason_code) });
+    return c.json({ data: decline(c.var.box, quote, reason_code) });
   })
   .get('/quotes/:id/carrier-requests', (c) => {
-    const { id, line_code, status, referred_at, risk_facts } = asked(c);
-    const waiting = status === 'REFERRED';
+    const { id, risk_facts } = asked(c);
     return c.json({
-      data: (referred_at ? carriersOf(line_code) : []).map((_, index) => ({
-        id: `request-${id}-${index + 1}`,
-        request_number: `DT-${id.replace('quote-', '')}-${index + 1}`,
-        status: waiting ? 'REQUESTED' : 'OFFERED',
-        requested_at: referred_at,
-        response_due_at: new Date(Date.parse(referred_at ?? '') + INSURER_ANSWER_MS).toISOString(),
-        risk_snapshot: risk_facts,
-      })),
+      data: requestsFor(c.var.box, id).map(
+        ({ id, request_number, status, requested_at, response_due_at, responded_at }) => ({
+          id,
+          request_number,
+          status,
+          requested_at,
+          response_due_at,
+          responded_at,
+          risk_snapshot: risk_facts,
+        }),
+      ),
     });
   })
   .get('/quotes/:id/document', (c) => {
@@ -161,8 +156,6 @@ export const quotesArea = new Hono<Env>()
     return c.json({ data: withOffers(quote) });
   })
   .delete('/mobile/quotes/:id', (c) => {
-    const quote = asked(c);
-    quote.status = 'CANCELLED';
-    quote.lifecycle_state = 'CANCELLED';
+    cancel(c.var.box, asked(c));
     return c.body(null, 204);
   });

@@ -70,7 +70,7 @@ function leaveOpen(box: Box, { stop, yes, ...story }: Unfinished): void {
   else if (stop === 'APPLICATION') answer(earlier(box, story), apply(box, story), yes);
   else {
     const quote = askForPrices(box, story);
-    if (stop === 'DECLINED') decline(quote, 'PRICE_TOO_HIGH');
+    if (stop === 'DECLINED') decline(box, quote, 'PRICE_TOO_HIGH');
   }
 }
 

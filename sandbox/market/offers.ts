@@ -2,6 +2,7 @@ import type { Box } from '../box';
 import type { Text } from '../text';
 import carriers from './carriers.json';
 import { lineOf } from './lines';
+import { isOnSale } from './products';
 import { type Facts, type Price, priceOf } from './tariff';
 
 const OFFER_MS = 24 * 3_600_000;
@@ -74,16 +75,22 @@ const BONUS = { percent: 5, label: { en: 'No-claim bonus', fr: 'Bonus de non-sin
 
 /** One priced offer of each insurer that sells the line. The one who knows the customer takes less. */
 export const offersFor = (box: Box, line: string, facts: Facts, loyalTo: string | null): Offer[] =>
-  carriersOf(line).map((carrier) => ({
-    id: box.id('offer'),
-    status: 'OFFERED',
-    ...priceOf(line, facts, carrier.id === loyalTo ? carrier.rate * (1 - BONUS.percent / 100) : carrier.rate),
-    no_claim_bonus: carrier.id === loyalTo ? BONUS : null,
-    valid_until: box.time(OFFER_MS),
-    carrier_id: carrier.id,
-    carrier: carrierRecord(box, carrier),
-    carrier_logo_url: logoUrl(box, carrier.id),
-    product: productOf(carrier, line),
-    coverage_snapshot: coverage(box, line, carrier, facts),
-    payment_options: ['mtn_momo', 'orange_money'],
-  }));
+  carriersOf(line)
+    .filter((carrier) => isOnSale(box, productOf(carrier, line).id))
+    .map((carrier) => ({
+      id: box.id('offer'),
+      status: 'OFFERED',
+      ...priceOf(
+        line,
+        facts,
+        carrier.id === loyalTo ? carrier.rate * (1 - BONUS.percent / 100) : carrier.rate,
+      ),
+      no_claim_bonus: carrier.id === loyalTo ? BONUS : null,
+      valid_until: box.time(OFFER_MS),
+      carrier_id: carrier.id,
+      carrier: carrierRecord(box, carrier),
+      carrier_logo_url: logoUrl(box, carrier.id),
+      product: productOf(carrier, line),
+      coverage_snapshot: coverage(box, line, carrier, facts),
+      payment_options: ['mtn_momo', 'orange_money'],
+    }));

@@ -1,12 +1,14 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
+import { isByHand } from './byHand';
 import { numbered } from './numbered';
 import { type Offer, offersFor } from './offers';
+import { answerRequest, askInsurers, cancelRequests, isOpenRequest, requestsFor } from './quoteRequests';
 import { type Facts, needsPerson } from './tariff';
 
 const QUOTE_MS = 48 * 3_600_000;
-export const INSURER_ANSWER_MS = 20_000;
+const INSURER_ANSWER_MS = 20_000;
 const PAPERWORK_MS = 15_000;
 
 export interface Quote {
@@ -31,8 +33,6 @@ export interface Quote {
   readonly risk_asset_id: string | null;
   /** The insurer of the policy that this quote renews. */
   readonly loyal_to: string | null;
-  /** When the insurers were asked to price it by hand. */
-  referred_at: string | null;
   readonly created_at: string;
   expires_at: string;
   decline_reason_code: string | null;
@@ -50,7 +50,6 @@ export function createQuote(box: Box, input: NewQuote): Quote {
   const quote: Quote = {
     risk_asset_id: null,
     loyal_to: null,
-    referred_at: null,
     ...input,
     id: box.id('quote'),
     quote_number: numbered(box, 'DEV', quotes(box)),
@@ -68,10 +67,17 @@ export function createQuote(box: Box, input: NewQuote): Quote {
 
 export const isClosed = ({ status }: Quote) => ['DECLINED', 'CANCELLED'].includes(status);
 
-export function decline(quote: Quote, reason: string) {
+export function decline(box: Box, quote: Quote, reason: string) {
   const changes = { status: 'DECLINED', lifecycle_state: 'DECLINED', decline_reason_code: reason } as const;
   Object.assign(quote, changes);
+  cancelRequests(box, quote.id);
   return changes;
+}
+
+export function cancel(box: Box, quote: Quote): void {
+  quote.status = 'CANCELLED';
+  quote.lifecycle_state = 'CANCELLED';
+  cancelRequests(box, quote.id);
 }
 
 /** Prices a quote, for the first time or again; what the computer may not price goes to the insurers. */
@@ -83,21 +89,38 @@ export function rate(box: Box, quote: Quote): void {
     quote.status = 'REFERRED';
     quote.lifecycle_state = 'SUBMITTED';
     quote.offers = [];
-    quote.referred_at = box.time();
+    askInsurers(box, quote);
     answerLater(box, INSURER_ANSWER_MS, quote.id);
-  } else offer(box, quote);
+  } else {
+    quote.offers = offersFor(box, quote.line_code, quote.risk_facts, quote.loyal_to);
+    beOffered(box, quote);
+  }
 }
 
-function offer(box: Box, quote: Quote): void {
-  quote.offers = offersFor(box, quote.line_code, quote.risk_facts, quote.loyal_to);
+function beOffered(box: Box, quote: Quote): void {
   quote.status = 'OFFERED';
   quote.lifecycle_state = 'CALCULATED';
   issueLater(box, PAPERWORK_MS, quote.id);
 }
 
+/** The answer to a request joins the others; it changes nothing about an offer that is already taken. */
+export function joinOffer(box: Box, quote: Quote, offer: Offer): void {
+  quote.offers = [...quote.offers.filter(({ carrier_id }) => carrier_id !== offer.carrier_id), offer];
+  if (quote.status === 'REFERRED') beOffered(box, quote);
+}
+
 const answerLater = task('quote.answer', (box, id) => {
   const quote = quoteById(box, id);
-  if (quote.status === 'REFERRED') offer(box, quote);
+  const offers = offersFor(box, quote.line_code, quote.risk_facts, quote.loyal_to);
+  for (const request of requestsFor(box, id).filter(isOpenRequest)) {
+    if (isByHand(box, request.carrier_id)) continue;
+    const offer = offers.find(({ carrier_id }) => carrier_id === request.carrier_id);
+    if (offer) {
+      const { total_minor, valid_until } = offer;
+      answerRequest(box, request, 'OFFERED', { total_minor, valid_until });
+      joinOffer(box, quote, offer);
+    } else answerRequest(box, request, 'DECLINED', { decline_reason_code: 'NO_CAPACITY' });
+  }
 });
 
 const issueLater = task('quote.issue', (box, id) => {
