@@ -1,6 +1,7 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { api } from '../request';
 import { patch, path, post } from './calls';
+import type { CommissionRecord } from './partnerBook';
 
 export interface AgentProfile {
   agent_code?: string | null;
@@ -49,6 +50,18 @@ export interface PortfolioClient {
   active_policies?: number | null;
   policies?: number | null;
   allowed_actions?: readonly string[] | null;
+}
+
+/** Under the id of the policy that is due. */
+export interface RenewalDue {
+  id: string;
+  customer_id?: string | null;
+  customer_name?: string | null;
+  policy_number?: string | null;
+  expires_at?: string | null;
+  /** Negative once the cover has ended. */
+  days_remaining?: number | null;
+  status?: string | null;
 }
 
 export interface SaleRecord {
@@ -109,8 +122,8 @@ export const AgentApi = {
     post<SaleRecord>('/mobile/agent/sales', sale),
   sale: (id: string) => api<SaleRecord>(path`/mobile/agent/sales/${id}`),
   requestPayment: (id: string) => post<SaleRecord>(path`/mobile/agent/sales/${id}/payment-request`),
-  renewals: () => api<unknown>('/mobile/agent/renewals'),
-  commissions: () => api<unknown>('/mobile/agent/commissions'),
+  renewals: () => api<RenewalDue[]>('/mobile/agent/renewals'),
+  commissions: () => api<CommissionRecord[]>('/mobile/agent/commissions'),
   withdrawals: () => api<WithdrawalRecord[]>('/mobile/agent/withdrawals'),
   requestWithdrawal: (request: { amount_minor: number; provider: string; destination_phone: string }) =>
     post<WithdrawalRecord>('/mobile/agent/withdrawals', request, { stepUpPurpose: 'COMMISSION_WITHDRAWAL' }),

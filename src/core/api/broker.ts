@@ -1,7 +1,7 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { rows } from '../page';
 import { api } from '../request';
-import type { PartnerDashboard, PortfolioClient } from './agent';
+import type { PartnerDashboard, PortfolioClient, RenewalDue } from './agent';
 import { patch, path } from './calls';
 
 export interface BrokerClient extends PortfolioClient {
@@ -23,18 +23,6 @@ export interface ProductionEntry {
   carrier_name?: string | null;
   premium_minor?: MinorAmount;
   issued_at?: string | null;
-  status?: string | null;
-}
-
-/** Under the id of the policy that is due. */
-export interface RenewalDue {
-  id: string;
-  customer_id?: string | null;
-  customer_name?: string | null;
-  policy_number?: string | null;
-  expires_at?: string | null;
-  /** Negative once the cover has ended. */
-  days_remaining?: number | null;
   status?: string | null;
 }
 
