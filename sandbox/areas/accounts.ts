@@ -3,6 +3,7 @@ import type { Box } from '../box';
 import { oneOf, optional, phone, read, text } from '../check';
 import { sendCode, spendCode } from '../codes';
 import { type Env, found, Refusal } from '../http';
+import { clientByPhone } from '../market/clients';
 import { people, type User, userByPhone } from '../people';
 import { device, signIn } from '../signIn';
 
@@ -71,9 +72,12 @@ type NewCustomer = Pick<User, 'full_name' | 'password' | 'locale'> & { phone: st
 
 const MARKET = { tenant_id: 'tenant-market', tenant_name: 'Velmora', role_code: 'CUSTOMER', permissions: [] };
 
-/** A number that was never proved is free for the next who asks. */
+/**
+ * A number that was never proved is free for the next who asks. Whom a partner registered finds their policies.
+ */
 function addCustomer(box: Box, { full_name, password, locale, phone, email }: NewCustomer): User {
   const id = box.id('user');
+  const customer_id = clientByPhone(box, phone)?.id ?? `customer-${id}`;
   const user: User = {
     id,
     full_name,
@@ -83,7 +87,7 @@ function addCustomer(box: Box, { full_name, password, locale, phone, email }: Ne
     phone_verified_at: null,
     password,
     locale,
-    workspaces: [{ ...MARKET, membership_id: `member-${id}`, customer_id: `customer-${id}` }],
+    workspaces: [{ ...MARKET, membership_id: `member-${id}`, customer_id }],
   };
   box.state.people = [...people(box).filter(({ phone_e164 }) => phone_e164 !== phone), user];
   return user;

@@ -1,15 +1,19 @@
 import { catchUp } from '../agenda';
 import { type Box, boxAt, slice } from '../box';
-import { found } from '../http';
+import { byId, found } from '../http';
 import { BOUGHT, NAMED, OPEN, type Story, type Unfinished } from '../seed/aminata';
 import { AMINATA_NEWS } from '../seed/notifications';
+import { AGENT_SALES, BROKER_SALES, PARTNER_APPLICATIONS } from '../seed/partnerSales';
 import { replaceBeneficiaries } from './beneficiaries';
 import { seedClaims } from './claims';
+import { clients, seedClients } from './clients';
+import { seedLedger } from './commissions';
 import { lineOf } from './lines';
 import { createPayment, initiate, paymentById } from './payments';
 import { type PolicyStatus, policyById } from './policies';
 import { acceptOffer, createProposal, moveTo, type Proposal, proposalById, submitAnswers } from './proposals';
-import { createQuote, decline, type Quote, rate } from './quotes';
+import { createQuote, decline, type Quote, quotes, rate } from './quotes';
+import { seedWithdrawals } from './withdrawals';
 
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
@@ -35,7 +39,7 @@ function askForPrices(box: Box, story: Story): Quote {
   const then = earlier(box, story);
   const quote = createQuote(then, {
     line_code: story.line,
-    customer_id: CUSTOMER,
+    customer_id: story.customer ?? CUSTOMER,
     risk_facts,
   });
   rate(then, quote);
@@ -86,12 +90,31 @@ function put(box: Box, name: string, status: PolicyStatus): void {
   if (!paid) paymentById(box, `payment-${name}`).status = 'PENDING_CUSTOMER';
 }
 
+/** After the customer's own past, whose numbers stay as they are. */
+function sellThroughPartners(box: Box): void {
+  const sales = [...AGENT_SALES, ...BROKER_SALES];
+  for (const story of sales) pay(box, story, byId(clients(box), story.customer).phone_e164);
+  for (const story of PARTNER_APPLICATIONS) leaveOpen(box, story);
+  catchUp(box);
+  // Only the offer that was taken is kept: the browser stores all of this.
+  for (const quote of quotes(box)) {
+    if (sales.some(({ name }) => quote.id === `quote-${name}`)) {
+      quote.offers = quote.offers.filter(({ status }) => status === 'ACCEPTED');
+    }
+  }
+  for (const { name, status } of sales) if (status) put(box, name, status);
+  seedLedger(box);
+  seedWithdrawals(box);
+}
+
 /** The busy customer's past, lived through by the same rules as everything that follows. */
 export const history = slice('history', (box) => {
+  seedClients(box);
   for (const story of BOUGHT) pay(box, story, PAYS);
   for (const story of OPEN) leaveOpen(box, story);
   catchUp(box);
   for (const { name, status } of BOUGHT) if (status) put(box, name, status);
+  sellThroughPartners(box);
   for (const { people, reason, ...when } of NAMED) {
     replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
   }

@@ -7,42 +7,49 @@ type Day = (days: number) => string;
 export interface Story {
   /** Ends the ids of all that came of it: "policy-corolla". */
   readonly name: string;
+  /** Who bought it; Aminata unless told. */
+  readonly customer?: string;
   readonly line: string;
   readonly carrier: string;
   readonly daysAgo: number;
   readonly facts: (day: Day) => Facts;
 }
 
-const car = (make: string, model: string, registration_number: string, fiscal_power: number) => () => ({
-  make,
-  model,
-  registration_number,
-  fiscal_power,
-  year: '2016',
-  cover_type: 'COMPREHENSIVE',
-  vehicle_value_minor: 650_000_000,
-});
+export const car =
+  (make: string, model: string, registration_number: string, fiscal_power: number) => () => ({
+    make,
+    model,
+    registration_number,
+    fiscal_power,
+    year: '2016',
+    cover_type: 'COMPREHENSIVE',
+    vehicle_value_minor: 650_000_000,
+  });
 const corolla = car('TOYOTA', 'COROLLA', 'LT 482 CE', 9);
-const trip = (destination_country: string, from: number, to: number) => (day: Day) => ({
+export const trip = (destination_country: string, from: number, to: number) => (day: Day) => ({
   destination_country,
   departure_date: day(from),
   return_date: day(to),
   traveller_count: 1,
 });
-const family = () => ({
+export const family = () => ({
   plan_type: 'FAMILY',
   beneficiary_count: 4,
   oldest_age: 41,
   coverage_zone: 'CAMEROON',
 });
-const home = (city: string) => () => ({
+export const home = (city: string) => () => ({
   property_type: 'VILLA',
   city,
   occupancy: 'OWNER_OCCUPIED',
   declared_value_minor: 2_500_000_000,
 });
-const person = () => ({ insured_age: 38, occupation_class: 'OFFICE', cover_amount_minor: 1_000_000_000 });
-const shop = () => ({
+export const person = () => ({
+  insured_age: 38,
+  occupation_class: 'OFFICE',
+  cover_amount_minor: 1_000_000_000,
+});
+export const shop = () => ({
   business_name: 'BOUTIQUE AMINA',
   activity_sector: 'RETAIL',
   city: 'DOUALA',
