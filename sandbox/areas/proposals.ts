@@ -161,7 +161,7 @@ export const proposalsArea = new Hono<Env>()
       throw new Refusal(422, 'DOCUMENTS_MISSING', 'Upload the missing documents first.');
     }
     proposal.information_request = null;
-    review(c.var.box, proposal, 'RESUBMITTED');
+    review(c.var.box, proposal, undefined, 'RESUBMITTED');
     return c.json({ data: shown(c, proposal) });
   })
   .post('/proposals/:id/withdraw', async (c) => {

@@ -8,6 +8,7 @@ import { replaceBeneficiaries } from './beneficiaries';
 import { seedClaims } from './claims';
 import { clients, seedClients } from './clients';
 import { seedLedger } from './commissions';
+import { caseOfProposal } from './issuance';
 import { lineOf } from './lines';
 import { createPayment, initiate, paymentById } from './payments';
 import { type PolicyStatus, policyById } from './policies';
@@ -87,7 +88,8 @@ function put(box: Box, name: string, status: PolicyStatus): void {
   Object.assign(policy, { issued_at: null, certificate_number: null });
   const paid = status === 'PAID_PENDING_ISSUANCE';
   proposalById(box, `proposal-${name}`).status = paid ? 'PAID' : 'PAYMENT_PENDING';
-  if (!paid) paymentById(box, `payment-${name}`).status = 'PENDING_CUSTOMER';
+  if (paid) Object.assign(caseOfProposal(box, `proposal-${name}`), { status: 'REQUESTED', decided_at: null });
+  else paymentById(box, `payment-${name}`).status = 'PENDING_CUSTOMER';
 }
 
 /** After the customer's own past, whose numbers stay as they are. */

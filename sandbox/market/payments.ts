@@ -1,8 +1,10 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, found, Refusal } from '../http';
+import { isByHand } from './byHand';
+import { caseOfProposal, closeCase, type IssuanceCase, openCase } from './issuance';
 import { notify } from './notifications';
-import { issuePolicy } from './policies';
+import { issuePolicy, type Policy } from './policies';
 import { isPaid, moveTo, type Proposal, proposalById } from './proposals';
 
 const EXPIRY_MS = 120_000;
@@ -58,6 +60,12 @@ const NOT_RECEIVED = {
   severity: 'CRITICAL',
   title: { en: 'Your payment did not go through', fr: 'Votre paiement n’a pas abouti' },
   body: { en: 'Nothing was taken from your wallet.', fr: 'Rien n’a été prélevé sur votre compte.' },
+} as const;
+const NOT_ISSUED = {
+  type: 'ISSUANCE_REJECTED',
+  severity: 'CRITICAL',
+  title: { en: 'The insurer did not issue your policy', fr: 'L’assureur n’a pas établi votre police' },
+  body: { en: 'Your payment will be returned to you.', fr: 'Votre paiement vous sera rendu.' },
 } as const;
 
 export const payments = slice<Payment[]>('payments', () => []);
@@ -164,13 +172,37 @@ function collect(box: Box, payment: Payment): void {
     return;
   }
   moveTo(box, proposal, 'PAID');
+  openCase(box, proposal.id, payment.id);
   if (!endsIn(7, payment)) issueLater(box, ISSUANCE_MS, payment.id);
 }
 
 const issueLater = task('payment.issue', (box, id) => {
-  const payment = paymentById(box, id);
-  payment.policy_id = issuePolicy(box, proposalById(box, payment.proposal_id)).id;
+  const { proposal_id } = paymentById(box, id);
+  const issuance = caseOfProposal(box, proposal_id);
+  if (issuance.status !== 'REQUESTED') return;
+  if (!isByHand(box, proposalById(box, proposal_id).offer.carrier_id)) issue(box, issuance);
 });
+
+/** The insurer issues the policy that was paid for. */
+export function issue(box: Box, issuance: IssuanceCase): Policy {
+  const policy = issuePolicy(box, proposalById(box, issuance.proposal_id));
+  paymentById(box, issuance.payment_id).policy_id = policy.id;
+  closeCase(box, issuance, 'ISSUED');
+  return policy;
+}
+
+/** No policy after all: the money goes back. */
+export function refuseToIssue(box: Box, issuance: IssuanceCase): void {
+  const proposal = proposalById(box, issuance.proposal_id);
+  moveTo(box, proposal, 'DECLINED');
+  change(box, paymentById(box, issuance.payment_id), 'REFUND_PENDING');
+  closeCase(box, issuance, 'REJECTED');
+  notify(box, {
+    customer_id: proposal.customer_id,
+    path: `/payments/${issuance.payment_id}`,
+    ...NOT_ISSUED,
+  });
+}
 
 /** Where a purchase stands, with the payment that counts for it. */
 export function purchaseOf(box: Box, proposal: Proposal) {
@@ -179,6 +211,8 @@ export function purchaseOf(box: Box, proposal: Proposal) {
   const payment = found(paid ?? all.findLast(isLive) ?? all.at(-1), 'Purchase');
   if (!paid) return { status: isLive(payment) ? 'PAYMENT_PROCESSING' : 'PAYMENT_FAILED', payment };
   if (proposal.policy_id) return { status: 'POLICY_ISSUED', payment };
-  const failed = endsIn(7, payment) && Date.parse(payment.updated_at) + ISSUANCE_MS <= box.now();
+  const failed =
+    proposal.status === 'DECLINED' ||
+    (endsIn(7, payment) && Date.parse(payment.updated_at) + ISSUANCE_MS <= box.now());
   return { status: failed ? 'PAYMENT_OK_ISSUANCE_FAILED' : 'ISSUANCE_PENDING', payment };
 }

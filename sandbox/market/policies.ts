@@ -56,20 +56,19 @@ const EXPIRING_MS = 30 * DAY_MS;
 const words = (value: unknown) => (value ? String(value) : null);
 
 /** The contract that a paid application becomes. */
-export function issuePolicy(box: Box, proposal: Proposal): Policy {
+function write(box: Box, proposal: Proposal): Policy {
   const { terms_snapshot, offer, line_code, carrier_name, product_name, carrier_logo_url } = proposal;
   const { total_minor, coverage_snapshot, coverage_starts_at, coverage_ends_at } = terms_snapshot;
   const { risk_facts } = offer.quote;
-  const policy_number = numbered(box, 'POL', policies(box));
   const motor = line_code === 'MOTOR';
   const label = riskLabel(risk_facts);
   const policy: Policy = {
     id: proposal.id.replace('proposal', 'policy'),
     customer_id: proposal.customer_id,
     proposal_id: proposal.id,
-    status: 'ACTIVE',
-    policy_number,
-    certificate_number: policy_number.replace('POL', 'ATT'),
+    status: 'PAID_PENDING_ISSUANCE',
+    policy_number: numbered(box, 'POL', policies(box)),
+    certificate_number: null,
     product_name,
     line_code,
     carrier_id: offer.carrier_id,
@@ -77,7 +76,7 @@ export function issuePolicy(box: Box, proposal: Proposal): Policy {
     carrier_logo_url,
     coverage_starts_at,
     coverage_ends_at,
-    issued_at: box.time(),
+    issued_at: null,
     created_at: box.time(),
     premium_minor: total_minor,
     terms_snapshot: { total_minor, line_code, coverage_snapshot, risk_facts },
@@ -85,6 +84,14 @@ export function issuePolicy(box: Box, proposal: Proposal): Policy {
     insured_object: label || null,
   };
   policies(box).push(policy);
+  return policy;
+}
+
+export function issuePolicy(box: Box, proposal: Proposal): Policy {
+  const policy = policies(box).find(({ proposal_id }) => proposal_id === proposal.id) ?? write(box, proposal);
+  const { product_name, coverage_ends_at, policy_number } = policy;
+  const certificate_number = policy_number.replace('POL', 'ATT');
+  Object.assign(policy, { status: 'ACTIVE', certificate_number, issued_at: box.time() });
   proposal.policy_id = policy.id;
   moveTo(box, proposal, 'ISSUED');
   notify(box, {

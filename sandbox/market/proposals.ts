@@ -2,11 +2,13 @@ import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
 import type { Text } from '../text';
+import { isByHand } from './byHand';
 import { lineOf, type Verdict } from './lines';
 import { notify } from './notifications';
 import { numbered } from './numbered';
 import type { Offer } from './offers';
 import { isClosed, type Quote } from './quotes';
+import { closeReferral, refer } from './referrals';
 import { riskLabel } from './riskLabel';
 import type { Facts } from './tariff';
 
@@ -146,7 +148,7 @@ export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
     submitted_at: null,
   };
   proposals(box).push(proposal);
-  if (proposal.status === 'UNDER_REVIEW') decideLater(box, REVIEW_MS, id);
+  if (proposal.status === 'UNDER_REVIEW') review(box, proposal, CASE_BY_CASE);
   return proposal;
 }
 
@@ -166,29 +168,43 @@ export function submitAnswers(box: Box, proposal: Proposal): 'REFERRED' | Propos
     return proposal.status;
   }
   proposal.verdict = GRAVITY[Math.max(...yes.map(({ verdict }) => GRAVITY.indexOf(verdict)))] ?? 'APPROVED';
-  review(box, proposal);
+  const ask = (language: 'en' | 'fr') => yes.map(({ text }) => text[language]).join(' ');
+  review(box, proposal, { en: `Answered yes: ${ask('en')}`, fr: `A répondu oui : ${ask('fr')}` });
   return 'REFERRED';
 }
 
+const CASE_BY_CASE = { en: 'Cover agreed case by case', fr: 'Garantie accordée au cas par cas' };
+const PAPERS = { en: 'Documents to check', fr: 'Pièces à vérifier' };
+
+/** Hands an application to the people of its insurer. */
 export function review(
   box: Box,
   proposal: Proposal,
+  reason: Text = PAPERS,
   status: 'UNDER_REVIEW' | 'RESUBMITTED' = 'UNDER_REVIEW',
 ) {
   moveTo(box, proposal, status);
+  refer(box, proposal.id, reason);
   decideLater(box, REVIEW_MS, proposal.id);
 }
 
+export const isInReview = ({ status }: Proposal) => status === 'UNDER_REVIEW' || status === 'RESUBMITTED';
+
 const decideLater = task('proposal.decide', (box, id) => {
   const proposal = proposalById(box, id);
+  if (!isInReview(proposal) || isByHand(box, proposal.offer.carrier_id)) return;
   if (proposal.status === 'RESUBMITTED') proposal.verdict = 'APPROVED';
-  else if (proposal.status !== 'UNDER_REVIEW') return;
+  decide(box, proposal, proposal.verdict);
+});
 
-  moveTo(box, proposal, proposal.verdict);
+/** The insurer's answer to an application in review, in the words of whoever gave it. */
+export function decide(box: Box, proposal: Proposal, verdict: Verdict, note: string | null = null): void {
+  moveTo(box, proposal, verdict);
+  closeReferral(box, proposal.id, verdict, note);
   for (const document of [...proposal.required_documents, ...proposal.documents]) {
     if (document.status === 'UPLOADED') document.status = 'ACCEPTED';
   }
-  decisions[proposal.verdict](proposal);
+  decisions[verdict](proposal, note ? { en: note, fr: note } : undefined);
   notify(box, {
     customer_id: proposal.customer_id,
     type: 'PROPOSAL_DECISION',
@@ -200,15 +216,15 @@ const decideLater = task('proposal.decide', (box, id) => {
     },
     path: `/proposals/${proposal.id}`,
   });
-});
+}
 
-const decisions: Readonly<Record<Verdict, (proposal: Proposal) => void>> = {
+const decisions: Readonly<Record<Verdict, (proposal: Proposal, note?: Text) => void>> = {
   APPROVED: (proposal) => {
     if (missingDocuments(proposal).length > 0) proposal.status = 'DOCUMENTS_PENDING';
   },
-  INFORMATION_REQUIRED: (proposal) => {
+  INFORMATION_REQUIRED: (proposal, note) => {
     proposal.information_request = {
-      message: {
+      message: note ?? {
         en: 'Please tell us more about your answers, so that we can decide.',
         fr: 'Merci de préciser vos réponses, pour que nous puissions décider.',
       },
@@ -229,11 +245,11 @@ const decisions: Readonly<Record<Verdict, (proposal: Proposal) => void>> = {
     proposal.counteroffer = { total_minor, notes };
     proposal.underwriting_case = { decisions: [{ notes }] };
   },
-  DECLINED: (proposal) => {
+  DECLINED: (proposal, note) => {
     proposal.underwriting_case = {
       decisions: [
         {
-          notes: {
+          notes: note ?? {
             en: 'This risk is beyond what we can insure at the moment.',
             fr: 'Ce risque dépasse ce que nous pouvons assurer pour le moment.',
           },
