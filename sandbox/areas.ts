@@ -26,6 +26,7 @@ import { sessionArea } from './areas/session';
 import { settingsArea } from './areas/settings';
 import { supportArea } from './areas/support';
 import { syncArea } from './areas/sync';
+import { uploadsArea } from './areas/uploads';
 import { vehiclesArea } from './areas/vehicles';
 import { verificationArea } from './areas/verification';
 
@@ -59,6 +60,7 @@ export const areas = [
   settingsArea,
   supportArea,
   syncArea,
+  uploadsArea,
   vehiclesArea,
   verificationArea,
 ];

@@ -3,6 +3,7 @@ import { runtimeDocument } from './areas/runtime';
 import { clockOffset } from './box';
 import { byId, type Env } from './http';
 import { insurerDesk } from './market/byHand';
+import { claimById, close } from './market/claims';
 import { doubleCharges } from './market/payments';
 import { people } from './people';
 
@@ -67,6 +68,10 @@ export const controlRoutes = (controls: Controls, reset: () => void) =>
       const person = byId(people(c.var.box), `user-${c.req.param('id')}`);
       Object.assign(person, await c.req.json());
       return c.json({ data: person });
+    })
+    .post('/claims/:id/close', (c) => {
+      close(c.var.box, claimById(c.var.box, c.req.param('id')));
+      return c.json({ data: null });
     })
     .get('/double-charges', (c) => c.json({ data: doubleCharges(c.var.box) }))
     .patch('/insurer', async (c) => {

@@ -46,13 +46,15 @@ export const byId = <T extends { readonly id: string }>(
   );
 
 const PAGE_SIZE = 15;
+const LARGEST_PAGE = 100;
 
 /** The four paged lists of the server answer this way; all others come whole. */
 export function page<T>(call: Call, records: readonly T[]) {
-  const last = Math.max(1, Math.ceil(records.length / PAGE_SIZE));
+  const size = Math.min(LARGEST_PAGE, Number(call.req.query('per_page')) || PAGE_SIZE);
+  const last = Math.max(1, Math.ceil(records.length / size));
   const current = Math.max(1, Number(call.req.query('page')) || 1);
   return call.json({
-    data: records.slice((current - 1) * PAGE_SIZE, current * PAGE_SIZE),
+    data: records.slice((current - 1) * size, current * size),
     meta: { current_page: current, last_page: last, total: records.length },
   });
 }

@@ -91,9 +91,14 @@ function refusalBody({ code, detail, fields }: Refusal) {
   return { errors: [{ code, detail, meta: fields ? { fields } : {} }] };
 }
 
-/** Files are named, not read: a film would fill the list. */
+const FILE = /"(data|file_base64)":"([^"]*)"/;
+
+/** Files are named or measured, not kept: a film would fill the list. */
 async function bodyText(request: Request): Promise<string> {
   const type = request.headers.get('Content-Type') ?? '';
   if (request.method === 'GET' || !/json|text/.test(type)) return type;
-  return request.clone().text();
+  const text = await request.clone().text();
+  return text.length > 10_000
+    ? text.replace(FILE, (_, name, file) => `"${name}":"${file.length} characters"`)
+    : text;
 }

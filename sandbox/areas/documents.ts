@@ -12,6 +12,7 @@ export interface StoredDocument {
   readonly user_id: string;
   readonly category: string;
   readonly mime_type: string;
+  readonly size_bytes: number;
   readonly uploaded_at: string;
 }
 
@@ -68,7 +69,7 @@ export const documentsArea = new Hono<Env>()
     });
   })
   .post('/mobile/documents', async (c) => {
-    const { category, mime_type } = await read(c, {
+    const { category, mime_type, file_base64 } = await read(c, {
       category: text,
       mime_type: oneOf(...FILE_TYPES),
       file_base64: text,
@@ -79,6 +80,7 @@ export const documentsArea = new Hono<Env>()
       user_id: user.id,
       category,
       mime_type,
+      size_bytes: Math.floor((file_base64.length * 3) / 4),
       uploaded_at: box.time(),
     };
     storedDocuments(box).push(document);

@@ -2,10 +2,11 @@ import { catchUp } from '../agenda';
 import { type Box, boxAt, slice } from '../box';
 import { byId, found } from '../http';
 import { BOUGHT, NAMED, OPEN, type Story, type Unfinished } from '../seed/aminata';
+import { AMINATA_CLAIMS } from '../seed/claims';
 import { AMINATA_NEWS } from '../seed/notifications';
 import { AGENT_SALES, BROKER_SALES, PARTNER_APPLICATIONS } from '../seed/partnerSales';
 import { replaceBeneficiaries } from './beneficiaries';
-import { seedClaims } from './claims';
+import { tellClaim } from './claimStories';
 import { clients, seedClients } from './clients';
 import { seedLedger } from './commissions';
 import { caseOfProposal } from './issuance';
@@ -120,7 +121,7 @@ export const history = slice('history', (box) => {
   for (const { people, reason, ...when } of NAMED) {
     replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
   }
-  seedClaims(box, CUSTOMER);
+  for (const story of AMINATA_CLAIMS) tellClaim(earlier(box, story), story);
   box.state.notifications = AMINATA_NEWS.map(({ hoursAgo, ...news }, index) => ({
     ...news,
     id: `notification-seed-${index + 1}`,

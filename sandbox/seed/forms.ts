@@ -109,7 +109,7 @@ export const forms: Readonly<Record<string, Field>> = {
         title: 'What happened',
         label_fr: 'Ce qui est arrivé',
         fields: [
-          ask('select', 'policy_id', 'Policy', 'Contrat', REQUIRED, { endpoint: '/api/v1/policies' }),
+          ask('select', 'policy_id', 'Policy', 'Contrat', REQUIRED, { endpoint: '/api/v1/mobile/wallet' }),
           ask('date', 'incident_at', 'Date and time', 'Date et heure', REQUIRED, {
             with_time: true,
             max: 'now',
@@ -142,7 +142,10 @@ export const forms: Readonly<Record<string, Field>> = {
             multiline: true,
             min_length: 10,
             max_length: 1000,
-            free_text: { reason: 'INCIDENT_DESCRIPTION' },
+            free_text: { reason: 'NARRATIVE' },
+          }),
+          ask('money', 'estimated_loss_minor', 'Estimated damage', 'Dommages estimés', {
+            placeholder: '250000',
           }),
         ],
       },
