@@ -1,3 +1,4 @@
+import { normalizeAsset, normalizeAssetList } from '../domain/assets';
 import { api } from '../request';
 import { path, post } from './calls';
 
@@ -32,8 +33,8 @@ export interface AssetInput {
 }
 
 export const AssetsApi = {
-  list: () => api<AssetRecord[]>('/mobile/assets'),
-  show: (id: string) => api<AssetRecord>(path`/mobile/assets/${id}`),
+  list: async () => normalizeAssetList(await api('/mobile/assets')),
+  show: async (id: string) => normalizeAsset(await api(path`/mobile/assets/${id}`)),
   create: (input: AssetInput) => post<AssetRecord>('/mobile/assets', input),
   createVehicle: (vehicle: { display_name: string; registration_number?: string; facts: AssetFacts }) =>
     AssetsApi.create({

@@ -1,0 +1,68 @@
+import type { KycDocument, KycIdentifier, KycRecord, KycRequirement } from '@/core/api/kyc';
+import {
+  canSubmitKyc,
+  daysUntil,
+  type KycDocumentPurpose,
+  type KycPhase,
+  kycPhase,
+  REQUIREMENT_PURPOSES,
+  suggestedPurposes,
+} from '@/core/domain/identity';
+import type { StatusTone } from '@/core/domain/tones';
+import type { CopyKey } from '@/i18n/en';
+
+const WARN_DAYS = 30;
+
+const SUBMIT_LABELS: Partial<Record<KycPhase, CopyKey>> = {
+  more_info: 'kycResubmit',
+  rejected: 'kycRenew',
+  expired: 'kycRenew',
+};
+
+export interface IdentityView {
+  readonly phase: KycPhase;
+  readonly editable: boolean;
+  readonly tone: StatusTone;
+  /** The status as its chip names it. */
+  readonly status: string;
+  readonly identifiers: readonly KycIdentifier[];
+  readonly documents: readonly KycDocument[];
+  readonly requirements: readonly KycRequirement[];
+  /** Documents that the missing requirements ask for. */
+  readonly wanted: readonly KycDocumentPurpose[];
+  readonly reviewerNote?: string | null;
+  readonly canSubmit: boolean;
+  readonly submitLabel: CopyKey;
+  /** Only for an approval that ends within a month. */
+  readonly daysLeft: number | null;
+}
+
+/** What an identity check shows and allows now. A file that was refused or has lapsed hides its documents. */
+export function identityView({ submission, identifiers }: KycRecord, now = Date.now()): IdentityView {
+  const status = submission?.status ?? 'NOT_STARTED';
+  const { phase, editable, tone } = kycPhase(status, submission?.expires_at, now);
+  const current = phase === 'expired' || phase === 'rejected' ? null : submission;
+  const documents = current?.documents ?? [];
+  const requirements = current?.requirements ?? [];
+  const known = identifiers ?? [];
+  const daysLeft = daysUntil(submission?.expires_at, now);
+  const explained = phase === 'more_info' || phase === 'rejected';
+  return {
+    phase,
+    editable,
+    tone,
+    status: phase === 'expired' ? 'EXPIRED' : status,
+    identifiers: known,
+    documents,
+    requirements,
+    wanted: suggestedPurposes(current?.missing_requirements),
+    reviewerNote: submission?.remediation_reason || (explained ? submission?.notes : null),
+    canSubmit: known.length > 0 && canSubmitKyc(editable, documents.length, requirements),
+    submitLabel: SUBMIT_LABELS[phase] ?? 'kycSubmit',
+    daysLeft: phase === 'approved' && daysLeft !== null && daysLeft <= WARN_DAYS ? daysLeft : null,
+  };
+}
+
+/** The document that a press on a missing requirement chooses. */
+export const purposeFor = ({ requirement_code }: KycRequirement): KycDocumentPurpose | undefined =>
+  REQUIREMENT_PURPOSES.get(requirement_code)?.[0];

@@ -1,0 +1,25 @@
+import type { CustomerProfile } from '@/core/api/account';
+import type { Facts } from '@/forms/masterFields';
+import { profileChange } from './profileChange';
+
+const ada = { name: 'Ada', share_percent: 100 };
+const somebody = { beneficiaries: [ada] };
+const nobody = { beneficiaries: [] };
+
+test.each<[string, Facts, CustomerProfile | undefined, object]>([
+  [
+    'names somebody',
+    { city: 'DLA', beneficiaries: [{ name: 'Ada' }] },
+    undefined,
+    { beneficiaries: [{ name: 'Ada' }] },
+  ],
+  ['takes the last one out', { beneficiaries: [] }, somebody, nobody],
+  ['has nobody to lose', {}, nobody, nobody],
+  ['does not know yet whom the server has', {}, undefined, {}],
+  ['holds an empty list while the profile loads', { beneficiaries: [] }, undefined, {}],
+  ['never showed them', {}, somebody, {}],
+])('a form that %s', (_, form, loaded, expected) => {
+  const { city, ...sent } = profileChange(form, loaded);
+  expect(city).toBe(form.city);
+  expect(sent).toEqual(expected);
+});
