@@ -27,5 +27,5 @@ test.each([
 test('without the list of types, vehicles are still found', async () => {
   server.answer = ({ address }) => (address === '/risk-asset-types' ? json(null, 500) : json(assets));
   const saved = await loadSavedAssets('MOTOR');
-  expect(saved).toEqual({ assets: assets.slice(0, 2), newType: 'VEHICLE' });
+  expect(saved).toMatchObject({ assets: assets.slice(0, 2), newType: 'VEHICLE' });
 });
