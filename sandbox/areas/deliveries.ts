@@ -1,27 +1,29 @@
 import { Hono } from 'hono';
 import { phone, read, text } from '../check';
 import { CODE } from '../codes';
-import { type Call, type Env, found, Refusal } from '../http';
-import { changeDelivery, deliveryOf, policyOfDelivery } from '../market/deliveries';
+import { byId, type Call, type Env, Refusal } from '../http';
+import { type Delivery, deliveries, receive, redirect, timelineOf } from '../market/deliveries';
 import { mine } from '../market/mine';
-import { spoken } from '../text';
+import { spoken, type Text } from '../text';
 
-function asked(c: Call) {
-  const policy = found(mine(c, [policyOfDelivery(c.var.box, c.req.param('id') ?? '')])[0], 'Delivery');
-  return { policy, delivery: found(deliveryOf(c.var.box, policy)) };
+const asked = (c: Call) => byId(mine(c, deliveries(c.var.box)), c.req.param('id'), 'Delivery');
+
+function shown(c: Call, delivery: Delivery) {
+  const { customer_id, ...told } = delivery;
+  const timeline = timelineOf(delivery).map((step) => ({ ...step, label: spoken(c.var.user, step.label) }));
+  return c.json({ data: { ...told, timeline } });
 }
 
-function shown(c: Call) {
-  const { delivery } = asked(c);
-  const timeline = delivery.timeline.map(({ label, complete }) => ({
-    label: spoken(c.var.user, label),
-    complete,
-  }));
-  return c.json({ data: { ...delivery, timeline } });
+const SENT = { en: 'The sticker is already on its way.', fr: 'La vignette est déjà en route.' };
+const NOT_SENT = { en: 'The sticker has not left yet.', fr: 'La vignette n’est pas encore partie.' };
+const WRONG = { en: 'This code is not right.', fr: 'Ce code n’est pas le bon.' };
+
+function refuse(c: Call, status: 409 | 422, code: string, detail: Text): never {
+  throw new Refusal(status, code, spoken(c.var.user, detail));
 }
 
 export const deliveriesArea = new Hono<Env>()
-  .get('/mobile/deliveries/:id', shown)
+  .get('/mobile/deliveries/:id', (c) => shown(c, asked(c)))
   .put('/mobile/deliveries/:id/address', async (c) => {
     const address = await read(c, {
       recipient_name: text,
@@ -29,16 +31,16 @@ export const deliveriesArea = new Hono<Env>()
       address_line: text,
       city: text,
     });
-    const { policy, delivery } = asked(c);
-    if (delivery.status !== 'PREPARING') {
-      throw new Refusal(409, 'ALREADY_SENT', 'The sticker is already on its way.');
-    }
-    changeDelivery(c.var.box, policy, { address });
-    return shown(c);
+    const delivery = asked(c);
+    if (delivery.status !== 'PREPARING') refuse(c, 409, 'ALREADY_SENT', SENT);
+    redirect(c.var.box, delivery, address);
+    return shown(c, delivery);
   })
   .post('/mobile/deliveries/:id/confirm', async (c) => {
     const { otp } = await read(c, { otp: text });
-    if (otp !== CODE) throw new Refusal(422, 'INVALID_OTP', 'Wrong code.', { otp: ['Wrong code.'] });
-    changeDelivery(c.var.box, asked(c).policy, { receivedAt: c.var.box.time() });
-    return shown(c);
+    const delivery = asked(c);
+    if (delivery.status === 'PREPARING') refuse(c, 409, 'NOT_SENT', NOT_SENT);
+    if (otp !== CODE) refuse(c, 422, 'INVALID_OTP', WRONG);
+    receive(c.var.box, delivery);
+    return shown(c, delivery);
   });

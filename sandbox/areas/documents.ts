@@ -64,9 +64,9 @@ export const documentsArea = new Hono<Env>()
   .post('/mobile/documents/:id/access', (c) => {
     const { file, told } = asked(c);
     const { label, share_reference } = told;
-    return c.json({
-      data: { signed_url: file, label, share_reference, expires_at: c.var.box.time(LINK_MS) },
-    });
+    const { box } = c.var;
+    const signed_url = `${file}?until=${box.now() + LINK_MS}`;
+    return c.json({ data: { signed_url, label, share_reference, expires_at: box.time(LINK_MS) } });
   })
   .post('/mobile/documents', async (c) => {
     const { category, mime_type, file_base64 } = await read(c, {

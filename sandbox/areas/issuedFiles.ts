@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Box } from '../box';
-import { byId, type Env, found } from '../http';
+import { byId, type Env, found, Refusal } from '../http';
 import carriers from '../market/carriers.json';
 import { papersOf } from '../market/papers';
 import { paymentById } from '../market/payments';
@@ -20,7 +20,7 @@ const contract = (policy: Policy) => [
   `Prime totale : ${francs(policy.premium_minor)}`,
 ];
 
-function file(box: Box, name: string): Uint8Array<ArrayBuffer> {
+export function issuedFile(box: Box, name: string): Uint8Array<ArrayBuffer> {
   const [, kind = '', id = ''] = /^([a-z]+)-(.+)\.pdf$/.exec(name) ?? [];
   if (kind === 'receipt') {
     const payment = paymentById(box, id);
@@ -46,9 +46,12 @@ function file(box: Box, name: string): Uint8Array<ArrayBuffer> {
 
 /** What links in the server's answers point to. They open for whoever holds them, like any signed link. */
 export const issuedFilesArea = new Hono<Env>()
-  .get('/public/files/:name', (c) =>
-    c.body(file(c.var.box, c.req.param('name')), 200, { 'Content-Type': 'application/pdf' }),
-  )
+  .get('/public/files/:name', (c) => {
+    const { box } = c.var;
+    const until = Number(c.req.query('until') ?? Number.POSITIVE_INFINITY);
+    if (until <= box.now()) throw new Refusal(403, 'LINK_EXPIRED', 'This link has expired.');
+    return c.body(issuedFile(box, c.req.param('name')), 200, { 'Content-Type': 'application/pdf' });
+  })
   .get('/public/wordings/:name', (c) => {
     const name = c.req.param('name');
     const carrier = found(carriers.find(({ id }) => name.startsWith(id.replace('insurer', 'product'))));

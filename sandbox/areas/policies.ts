@@ -16,7 +16,7 @@ const asked = (c: Call): Policy => byId(mine(c, policies(c.var.box)), c.req.para
 const ACTIONS: Readonly<Record<string, readonly string[]>> = {
   ACTIVE: ['renew', 'file_claim', 'request_service'],
   EXPIRING: ['renew', 'file_claim', 'request_service'],
-  ENDORSEMENT_PENDING: ['file_claim', 'request_service'],
+  ENDORSEMENT_PENDING: ['renew', 'file_claim', 'request_service'],
   CANCELLATION_PENDING: ['file_claim'],
   EXPIRED: ['renew'],
   LAPSED: ['renew'],
@@ -109,9 +109,14 @@ export const policiesArea = new Hono<Env>()
     return c.json({ data: replaceBeneficiaries(c.var.box, asked(c), set, reason) });
   })
   .post('/policies/:id/renewal-quote', (c) => {
-    const { line_code, customer_id, carrier_id, terms_snapshot } = asked(c);
+    const policy = asked(c);
+    const { line_code, customer_id, carrier_id, coverage_ends_at, terms_snapshot } = policy;
+    if (!ACTIONS[policy.status]?.includes('renew')) {
+      throw new Refusal(409, 'NOT_RENEWABLE', 'This policy cannot be renewed.');
+    }
     const { start_date, ...risk_facts } = terms_snapshot.risk_facts;
-    const quote = createQuote(c.var.box, { line_code, customer_id, risk_facts, loyal_to: carrier_id });
+    const renews = { policy_id: policy.id, carrier_id, ends_at: coverage_ends_at };
+    const quote = createQuote(c.var.box, { line_code, customer_id, risk_facts, renews });
     rate(c.var.box, quote);
     const { offers, ...record } = quote;
     return c.json({ data: { quote: record, offers } }, 201);

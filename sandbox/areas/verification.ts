@@ -4,6 +4,7 @@ import { optional, read, text } from '../check';
 import { type Env, Refusal } from '../http';
 import { paperByNumber } from '../market/papers';
 import { customerById } from '../people';
+import { issuedFile } from './issuedFiles';
 
 const MINUTE_MS = 60_000;
 const MOST_A_MINUTE = 10;
@@ -15,13 +16,18 @@ const shortened = (name: string) => name.replace(/ (\p{L})\S*/gu, ' $1.');
 
 const masked = (value: string) => value.replace(/.(?=.{3})/g, '•');
 
+async function sha256(file: Uint8Array<ArrayBuffer>): Promise<string> {
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', file));
+  return [...digest].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+}
+
 /** Anyone may ask whether a document is genuine; who holds its link sees the names too. */
 export const verificationArea = new Hono<Env>().post('/public/verify', async (c) => {
   const { reference, token } = await read(c, { reference: text, token: optional(text) });
   const { box } = c.var;
   const recent = checks(box).filter((at) => at > box.now() - MINUTE_MS);
   if (recent.length >= MOST_A_MINUTE) {
-    throw new Refusal(429, 'TOO_MANY_REQUESTS', 'Wait a moment.', undefined, { 'Retry-After': '60' });
+    throw new Refusal(429, 'TOO_MANY_REQUESTS', 'Wait a moment.', undefined, { 'Retry-After': '30' });
   }
   box.state.verifications = [...recent, box.now()];
 
@@ -56,7 +62,7 @@ export const verificationArea = new Hono<Env>().post('/public/verify', async (c)
         valid_until: policy.coverage_ends_at,
         replaced_by: paper.replaced_by,
         revoked_at: null,
-        sha256: null,
+        sha256: await sha256(issuedFile(box, `${paper.id}.pdf`)),
         signature_status: 'VALID',
       },
     },

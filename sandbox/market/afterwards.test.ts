@@ -1,4 +1,5 @@
 import { type Ask, signedIn } from '../signedIn';
+import { doubleCharges } from './payments';
 
 const AMINATA = '+237677100001';
 const PAUL = '+237677100002';
@@ -88,4 +89,74 @@ test('taking another offer ends the first application, whose payment is not coll
   expect((await ask('GET', `/proposals/${first.id}`)).data.status).toBe('WITHDRAWN');
   expect((await ask('GET', `/payments/${payment.id}`)).data.status).toBe('CANCELLED');
   expect((await ask('GET', `/proposals/${second.id}`)).data.status).toBe('PAYMENT_PENDING');
+});
+
+test('a policy is renewed for a year, by offers that end, and a second payment for that year is noticed', async () => {
+  const { ask, wait, sandbox } = await signedIn(AMINATA);
+  expect(await ask('POST', '/policies/policy-shop/renewal-quote')).toMatchObject({ status: 409 });
+  const apply = async (carrier_id: string) => {
+    const { quote, offers } = (await ask('POST', '/policies/policy-villa/renewal-quote')).data;
+    const offer = offers.find((each: { carrier_id: string }) => each.carrier_id === carrier_id);
+    const accept = () => ask('POST', `/quotes/${quote.id}/offers/${offer.id}/accept`);
+    await accept();
+    const order = { quote_offer_id: offer.id, party_id: quote.party_id };
+    return { offers, accept, proposal: (await ask('POST', '/proposals', order)).data };
+  };
+  const pay = async (proposal_id: string) => {
+    const key = `key-${proposal_id}`;
+    const order = { proposal_id, provider: 'mtn_momo', payer_phone_e164: AMINATA, idempotency_key: key };
+    const payment = (await ask('POST', '/payments', order, { 'Idempotency-Key': key })).data;
+    await ask('POST', `/payments/${payment.id}/initiate`);
+  };
+  const endOf = async () => (await ask('GET', '/policies/policy-villa')).data.coverage_ends_at;
+
+  const before = await endOf();
+  const [own, other] = [await apply('insurer-sahel'), await apply('insurer-mandara')];
+  expect(own.offers).toHaveLength(3);
+  expect(own.proposal).toMatchObject({ status: 'APPROVED', quote_offer_id: own.offers[0].id });
+  await pay(own.proposal.id);
+  await pay(other.proposal.id);
+  await wait(20_000);
+  expect(Date.parse(await endOf()) - Date.parse(before)).toBe(365 * 864e5);
+  expect(doubleCharges(sandbox.box)).toHaveLength(1);
+
+  const late = await apply('insurer-noun');
+  await wait(48 * 3_600_000);
+  expect(await late.accept()).toMatchObject({ status: 409 });
+});
+
+test('the insurer answers requests, and the policy shows it', async () => {
+  const { ask, wait } = await signedIn(AMINATA);
+  const send = async (policy: string, type: string, reason: string) =>
+    (await ask('POST', `/policies/${policy}/service-requests`, { type, reason })).data.id;
+  const state = async (policy: string, request: string) => [
+    (await ask('GET', `/policies/${policy}`)).data.status,
+    (await ask('GET', `/mobile/policy-service-requests/${request}`)).data.status,
+  ];
+  const change = await send('policy-corolla', 'ENDORSEMENT', 'Merci de refuser');
+  const end = await send('policy-family', 'CANCELLATION_REVIEW', 'Je quitte le pays');
+  expect(await state('policy-corolla', change)).toEqual(['ENDORSEMENT_PENDING', 'SUBMITTED']);
+  await wait(20_000);
+  expect(await state('policy-corolla', change)).toEqual(['ACTIVE', 'REJECTED']);
+  expect(await state('policy-family', end)).toEqual(['CANCELLATION_PENDING', 'APPROVED']);
+  await wait(10_000);
+  expect(await state('policy-family', end)).toEqual(['CANCELLED', 'COMPLETED']);
+});
+
+test('a sticker can be sent elsewhere until it leaves, and is received with the code', async () => {
+  const { ask, wait } = await signedIn(AMINATA);
+  const delivery = '/mobile/deliveries/delivery-rav4';
+  const address = {
+    recipient_name: 'Jean Bassa',
+    phone_e164: AMINATA,
+    address_line: 'Marché central',
+    city: 'Édéa',
+  };
+  const confirm = (otp: string) => ask('POST', `${delivery}/confirm`, { otp });
+  expect(await confirm('123456')).toMatchObject({ status: 409 });
+  expect((await ask('PUT', `${delivery}/address`, address)).data).toMatchObject(address);
+  await wait(10_000);
+  expect(await ask('PUT', `${delivery}/address`, address)).toMatchObject({ status: 409 });
+  expect(await confirm('000000')).toMatchObject({ status: 422 });
+  expect((await confirm('123456')).data.status).toBe('DELIVERED');
 });

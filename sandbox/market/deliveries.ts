@@ -1,9 +1,12 @@
+import { task } from '../agenda';
 import { type Box, slice } from '../box';
-import { found } from '../http';
+import { byId } from '../http';
 import { customerById } from '../people';
-import { type Policy, policies } from './policies';
+import type { Text } from '../text';
+import { notify } from './notifications';
+import type { Policy } from './policies';
 
-const DAY_MS = 86_400_000;
+const STEP_MS = 10_000;
 
 export interface Address {
   readonly recipient_name: string;
@@ -12,50 +15,77 @@ export interface Address {
   readonly city: string;
 }
 
-interface Change {
-  address?: Address;
-  receivedAt?: string;
+export interface Delivery extends Address {
+  readonly id: string;
+  readonly policy_id: string;
+  readonly customer_id: string;
+  readonly tracking_code: string;
+  status: 'PREPARING' | 'DISPATCHED' | 'DELIVERED';
 }
 
-const changes = slice<Record<string, Change>>('deliveries', () => ({}));
+export const deliveries = slice<Delivery[]>('deliveries', () => []);
 
-const STEPS = [
-  { status: 'PREPARING', afterDays: 0, label: { en: 'Sticker printed', fr: 'Vignette imprimée' } },
-  { status: 'IN_TRANSIT', afterDays: 1, label: { en: 'Handed to the courier', fr: 'Remise au coursier' } },
-  {
-    status: 'OUT_FOR_DELIVERY',
-    afterDays: 3,
-    label: { en: 'Out for delivery', fr: 'En cours de livraison' },
-  },
-  { status: 'DELIVERED', afterDays: 30, label: { en: 'Received', fr: 'Reçue' } },
-] as const;
+const STEPS: readonly { readonly status: Delivery['status']; readonly label: Text }[] = [
+  { status: 'PREPARING', label: { en: 'Sticker printed', fr: 'Vignette imprimée' } },
+  { status: 'DISPATCHED', label: { en: 'Handed to the courier', fr: 'Remise au coursier' } },
+  { status: 'DELIVERED', label: { en: 'Received', fr: 'Reçue' } },
+];
 
-/** The windscreen sticker of a motor policy, on its way by the days since the issue. */
-export function deliveryOf(box: Box, policy: Policy) {
-  if (policy.line_code !== 'MOTOR' || !policy.issued_at) return null;
-  const { address, receivedAt } = changes(box)[policy.id] ?? {};
-  const days = receivedAt ? Number.POSITIVE_INFINITY : (box.now() - Date.parse(policy.issued_at)) / DAY_MS;
+export function timelineOf({ status }: Delivery) {
+  const reached = STEPS.findIndex((step) => step.status === status);
+  return STEPS.map(({ label }, index) => ({ label, complete: index <= reached }));
+}
+
+export const deliveryOf = (box: Box, policy: Policy) =>
+  deliveries(box).find(({ policy_id }) => policy_id === policy.id) ?? null;
+
+/** The windscreen sticker of a new motor policy. Whoever has no account gets it from their agent. */
+export function prepareDelivery(box: Box, policy: Policy): void {
   const customer = customerById(box, policy.customer_id);
-  const done = STEPS.filter(({ afterDays }) => days >= afterDays);
-  return {
-    id: policy.id.replace('policy', 'delivery'),
+  if (!customer) return;
+  const id = policy.id.replace('policy', 'delivery');
+  deliveries(box).push({
+    id,
+    policy_id: policy.id,
+    customer_id: policy.customer_id,
     tracking_code: policy.policy_number.replace('POL', 'LIV'),
-    status: done.at(-1)?.status ?? 'PREPARING',
-    recipient_name: customer?.full_name,
-    phone_e164: customer?.phone_e164,
+    status: 'PREPARING',
+    recipient_name: customer.full_name,
+    phone_e164: customer.phone_e164,
     address_line: '12 rue Njo-Njo, Bonapriso',
     city: 'Douala',
-    ...address,
-    timeline: STEPS.map((step) => ({ label: step.label, complete: done.includes(step) })),
-  };
+  });
+  dispatchLater(box, STEP_MS, id);
 }
 
-export const policyOfDelivery = (box: Box, id: string): Policy =>
-  found(
-    policies(box).find((policy) => deliveryOf(box, policy)?.id === id),
-    'Delivery',
-  );
+const dispatchLater = task('delivery.dispatch', (box, id) => {
+  const delivery = byId(deliveries(box), id);
+  if (delivery.status !== 'PREPARING') return;
+  delivery.status = 'DISPATCHED';
+  tell(box, delivery, {
+    en: 'Your sticker is on its way',
+    fr: 'Votre vignette est en route',
+  });
+});
 
-export function changeDelivery(box: Box, policy: Policy, change: Change): void {
-  changes(box)[policy.id] = { ...changes(box)[policy.id], ...change };
+export function redirect(box: Box, delivery: Delivery, address: Address): void {
+  Object.assign(delivery, address);
+  dispatchLater(box, STEP_MS, delivery.id);
+}
+
+export function receive(box: Box, delivery: Delivery): void {
+  if (delivery.status === 'DELIVERED') return;
+  delivery.status = 'DELIVERED';
+  tell(box, delivery, { en: 'Your sticker has arrived', fr: 'Votre vignette est arrivée' });
+}
+
+function tell(box: Box, { id, customer_id, tracking_code }: Delivery, title: Text): void {
+  notify(box, {
+    customer_id,
+    type: 'DELIVERY_UPDATE',
+    severity: 'INFO',
+    title,
+    body: { en: `Delivery ${tracking_code}`, fr: `Livraison ${tracking_code}` },
+    path: `/delivery/${id}`,
+  });
 }

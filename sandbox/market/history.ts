@@ -9,6 +9,7 @@ import { replaceBeneficiaries } from './beneficiaries';
 import { tellClaim } from './claimStories';
 import { clients, seedClients } from './clients';
 import { seedLedger } from './commissions';
+import { deliveries } from './deliveries';
 import { caseOfProposal } from './issuance';
 import { lineOf } from './lines';
 import { createPayment, initiate, paymentById } from './payments';
@@ -118,6 +119,10 @@ export const history = slice('history', (box) => {
   catchUp(box);
   for (const { name, status } of BOUGHT) if (status) put(box, name, status);
   sellThroughPartners(box);
+  for (const delivery of deliveries(box)) {
+    // The car with the new number plate gets a new sticker, once its owner has said where to.
+    delivery.status = delivery.policy_id === 'policy-rav4' ? 'PREPARING' : 'DELIVERED';
+  }
   for (const { people, reason, ...when } of NAMED) {
     replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
   }

@@ -1,5 +1,4 @@
 import type { Box } from '../box';
-import type { Text } from '../text';
 import carriers from './carriers.json';
 import { lineOf } from './lines';
 import { isOnSale } from './products';
@@ -17,7 +16,7 @@ export interface Offer extends Price {
   readonly product: ReturnType<typeof productOf>;
   readonly coverage_snapshot: ReturnType<typeof coverage>;
   readonly payment_options: readonly string[];
-  readonly no_claim_bonus: { readonly percent: number; readonly label: Text } | null;
+  readonly no_claim_bonus: { readonly percent: number; readonly amount_minor: number } | null;
 }
 
 type Carrier = (typeof carriers)[number];
@@ -71,26 +70,44 @@ function coverage(box: Box, line: string, carrier: Carrier, facts: Facts) {
 export const cheapest = (offers: readonly Offer[]): Offer | undefined =>
   [...offers].sort((a, b) => a.total_minor - b.total_minor)[0];
 
-const BONUS = { percent: 5, label: { en: 'No-claim bonus', fr: 'Bonus de non-sinistralité' } };
+const sellersOf = (box: Box, line: string) =>
+  carriersOf(line).filter((carrier) => isOnSale(box, productOf(carrier, line).id));
 
-/** One priced offer of each insurer that sells the line. The one who knows the customer takes less. */
-export const offersFor = (box: Box, line: string, facts: Facts, loyalTo: string | null): Offer[] =>
-  carriersOf(line)
-    .filter((carrier) => isOnSale(box, productOf(carrier, line).id))
-    .map((carrier) => ({
-      id: box.id('offer'),
-      status: 'OFFERED',
-      ...priceOf(
-        line,
-        facts,
-        carrier.id === loyalTo ? carrier.rate * (1 - BONUS.percent / 100) : carrier.rate,
-      ),
-      no_claim_bonus: carrier.id === loyalTo ? BONUS : null,
-      valid_until: box.time(OFFER_MS),
-      carrier_id: carrier.id,
-      carrier: carrierRecord(box, carrier),
-      carrier_logo_url: logoUrl(box, carrier.id),
-      product: productOf(carrier, line),
-      coverage_snapshot: coverage(box, line, carrier, facts),
-      payment_options: ['mtn_momo', 'orange_money'],
-    }));
+function offerOf(box: Box, line: string, facts: Facts, carrier: Carrier): Offer {
+  return {
+    id: box.id('offer'),
+    status: 'OFFERED',
+    ...priceOf(line, facts, carrier.rate),
+    no_claim_bonus: null,
+    valid_until: box.time(OFFER_MS),
+    carrier_id: carrier.id,
+    carrier: carrierRecord(box, carrier),
+    carrier_logo_url: logoUrl(box, carrier.id),
+    product: productOf(carrier, line),
+    coverage_snapshot: coverage(box, line, carrier, facts),
+    payment_options: ['mtn_momo', 'orange_money'],
+  };
+}
+
+/** One priced offer of each insurer that sells the line. */
+export const offersFor = (box: Box, line: string, facts: Facts): Offer[] =>
+  sellersOf(box, line).map((carrier) => offerOf(box, line, facts, carrier));
+
+const RENEWAL_MS = 48 * 3_600_000;
+const BONUS_PERCENT = 5;
+
+/** The policy's own insurer, who knows the customer and takes less, and two others. */
+export function renewalOffers(box: Box, line: string, facts: Facts, ownId: string): Offer[] {
+  const others = sellersOf(box, line).filter(({ id }) => id !== ownId);
+  const own = sellersOf(box, line).filter(({ id }) => id === ownId);
+  return [...own, ...others.slice(0, 2)].map((carrier) => {
+    const offer = { ...offerOf(box, line, facts, carrier), valid_until: box.time(RENEWAL_MS) };
+    if (carrier.id !== ownId) return offer;
+    const amount_minor = Math.round((offer.premium_minor * BONUS_PERCENT) / 10_000) * 100;
+    return {
+      ...offer,
+      total_minor: offer.total_minor - amount_minor,
+      no_claim_bonus: { percent: BONUS_PERCENT, amount_minor },
+    };
+  });
+}

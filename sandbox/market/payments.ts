@@ -5,7 +5,7 @@ import { isByHand } from './byHand';
 import { caseOfProposal, closeCase, type IssuanceCase, openCase } from './issuance';
 import { notify } from './notifications';
 import { issuePolicy, type Policy } from './policies';
-import { isPaid, moveTo, type Proposal, proposalById } from './proposals';
+import { isPaid, moveTo, type Proposal, proposalById, proposals } from './proposals';
 
 const EXPIRY_MS = 120_000;
 const ISSUANCE_MS = 8_000;
@@ -70,7 +70,7 @@ const NOT_ISSUED = {
 
 export const payments = slice<Payment[]>('payments', () => []);
 
-/** Applications that were paid more than once: the app's worst fault. */
+/** Applications that were paid more than once, and renewals of one term through two of them: the app's worst fault. */
 export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] }[]>(
   'doubleCharges',
   () => [],
@@ -164,10 +164,19 @@ const settleLater = task('payment.settle', (box, id) => {
   });
 });
 
+/** The applications that stand for the same cover: they renew the same term of the same policy. */
+const rivals = (box: Box, { id, renews }: Proposal) =>
+  proposals(box).filter(
+    (other) =>
+      other.id === id ||
+      (renews && other.renews?.policy_id === renews.policy_id && other.renews.ends_at === renews.ends_at),
+  );
+
 function collect(box: Box, payment: Payment): void {
   const proposal = proposalById(box, payment.proposal_id);
-  if (isPaid(proposal)) {
-    const paid = ofProposal(box, proposal.id).filter(({ status }) => status === 'SUCCEEDED');
+  const same = rivals(box, proposal);
+  if (same.some(isPaid)) {
+    const paid = same.flatMap(({ id }) => ofProposal(box, id)).filter(({ status }) => status === 'SUCCEEDED');
     doubleCharges(box).push({ proposal_id: proposal.id, payment_ids: paid.map(({ id }) => id) });
     return;
   }

@@ -2,6 +2,7 @@ import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId } from '../http';
 import type { Text } from '../text';
+import { prepareDelivery } from './deliveries';
 import { notify } from './notifications';
 import { numbered } from './numbered';
 import { moveTo, type Proposal } from './proposals';
@@ -27,17 +28,17 @@ export interface Policy {
   status: PolicyStatus;
   readonly policy_number: string;
   certificate_number: string | null;
-  readonly product_name: Text;
+  product_name: Text;
   readonly line_code: string;
-  readonly carrier_id: string;
-  readonly carrier_name: string;
-  readonly carrier_logo_url: string;
+  carrier_id: string;
+  carrier_name: string;
+  carrier_logo_url: string;
   readonly coverage_starts_at: string;
-  readonly coverage_ends_at: string;
+  coverage_ends_at: string;
   issued_at: string | null;
   readonly created_at: string;
-  readonly premium_minor: number;
-  readonly terms_snapshot: {
+  premium_minor: number;
+  terms_snapshot: {
     readonly total_minor: number;
     readonly line_code: string;
     readonly coverage_snapshot: object;
@@ -87,9 +88,13 @@ function write(box: Box, proposal: Proposal): Policy {
   return policy;
 }
 
-export function issuePolicy(box: Box, proposal: Proposal): Policy {
+/** What a paid application leads to: a contract of its own, or another year of the one that it renews. */
+export const issuePolicy = (box: Box, proposal: Proposal): Policy =>
+  proposal.renews ? renewPolicy(box, proposal, proposal.renews.policy_id) : issueNew(box, proposal);
+
+function issueNew(box: Box, proposal: Proposal): Policy {
   const policy = policies(box).find(({ proposal_id }) => proposal_id === proposal.id) ?? write(box, proposal);
-  const { product_name, coverage_ends_at, policy_number } = policy;
+  const { product_name, line_code, policy_number } = policy;
   const certificate_number = policy_number.replace('POL', 'ATT');
   Object.assign(policy, { status: 'ACTIVE', certificate_number, issued_at: box.time() });
   proposal.policy_id = policy.id;
@@ -102,19 +107,58 @@ export function issuePolicy(box: Box, proposal: Proposal): Policy {
     body: { en: `${product_name.en} now protects you.`, fr: `${product_name.fr} vous protège désormais.` },
     path: `/policy/${policy.id}`,
   });
-
-  const left = Date.parse(coverage_ends_at) - box.now();
-  if (left > 2 * EXPIRING_MS) nearEndLater(box, left - EXPIRING_MS, policy.id);
-  endLater(box, left, policy.id);
+  if (line_code === 'MOTOR') prepareDelivery(box, policy);
+  watchEnd(box, policy);
   return policy;
+}
+
+/** The policy stays the same one; whoever insures it from now on stands in it at once. */
+function renewPolicy(box: Box, proposal: Proposal, id: string): Policy {
+  const policy = policyById(box, id);
+  const { terms_snapshot, offer, carrier_name, product_name, carrier_logo_url } = proposal;
+  const { total_minor, coverage_snapshot, coverage_ends_at } = terms_snapshot;
+  Object.assign(policy, {
+    status: 'ACTIVE',
+    product_name,
+    carrier_id: offer.carrier_id,
+    carrier_name,
+    carrier_logo_url,
+    coverage_ends_at,
+    premium_minor: total_minor,
+    terms_snapshot: { ...policy.terms_snapshot, total_minor, coverage_snapshot },
+  });
+  proposal.policy_id = id;
+  moveTo(box, proposal, 'ISSUED');
+  const day = coverage_ends_at.slice(0, 10).split('-').reverse().join('/');
+  notify(box, {
+    customer_id: policy.customer_id,
+    type: 'POLICY_RENEWED',
+    severity: 'SUCCESS',
+    title: { en: 'Your policy is renewed', fr: 'Votre police est renouvelée' },
+    body: {
+      en: `${product_name.en} protects you until ${day}.`,
+      fr: `${product_name.fr} vous protège jusqu’au ${day}.`,
+    },
+    path: `/policy/${id}`,
+  });
+  watchEnd(box, policy);
+  return policy;
+}
+
+function watchEnd(box: Box, { id, coverage_ends_at }: Policy): void {
+  const left = Date.parse(coverage_ends_at) - box.now();
+  if (left > 2 * EXPIRING_MS) nearEndLater(box, left - EXPIRING_MS, id);
+  endLater(box, left, id);
 }
 
 const nearEndLater = task('policy.nearEnd', (box, id) => {
   const policy = policyById(box, id);
-  if (policy.status === 'ACTIVE') policy.status = 'EXPIRING';
+  const isNear = Date.parse(policy.coverage_ends_at) <= box.now() + EXPIRING_MS;
+  if (isNear && policy.status === 'ACTIVE') policy.status = 'EXPIRING';
 });
 
 const endLater = task('policy.end', (box, id) => {
   const policy = policyById(box, id);
-  if (['ACTIVE', 'EXPIRING'].includes(policy.status)) policy.status = 'EXPIRED';
+  const isOver = Date.parse(policy.coverage_ends_at) <= box.now();
+  if (isOver && ['ACTIVE', 'EXPIRING'].includes(policy.status)) policy.status = 'EXPIRED';
 });

@@ -7,7 +7,7 @@ import { lineOf, type Verdict } from './lines';
 import { notify } from './notifications';
 import { numbered } from './numbered';
 import type { Offer } from './offers';
-import { isClosed, type Quote } from './quotes';
+import { isClosed, type Quote, type Renewed } from './quotes';
 import { closeReferral, refer } from './referrals';
 import { riskLabel } from './riskLabel';
 import type { Facts } from './tariff';
@@ -40,6 +40,8 @@ export interface Proposal {
   readonly vehicle_label: string | null;
   readonly risk_summary: string | null;
   readonly offer_id: string;
+  readonly quote_offer_id: string;
+  readonly renews: Renewed | null;
   readonly offer: Offer & { readonly quote: { readonly line_code: string; readonly risk_facts: Facts } };
   readonly terms_snapshot: Pick<
     Offer,
@@ -82,6 +84,9 @@ export function acceptOffer(box: Box, quote: Quote, offerId: string): void {
   const earlier = proposals(box).filter(({ quote_id }) => quote_id === quote.id);
   if (earlier.some(isPaid)) throw new Refusal(409, 'QUOTE_PAID', 'An offer of this quote is already paid.');
   if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
+  if (quote.renews && Date.parse(quote.expires_at) <= box.now()) {
+    throw new Refusal(409, 'QUOTE_EXPIRED', 'This renewal quote has expired. Ask for a new one.');
+  }
   if (quote.status === 'EXPIRED' || Date.parse(offer.valid_until) <= box.now()) {
     throw new Refusal(422, 'OFFER_EXPIRED', 'This offer has expired. Ask for a new price.');
   }
@@ -103,6 +108,14 @@ function coverPeriod(box: Box, { start_date, departure_date, return_date }: Fact
   };
 }
 
+/** The year after the one that is renewed; from today when that one is over. */
+function nextTerm(box: Box, { ends_at }: Renewed) {
+  const start = new Date(Math.max(Date.parse(ends_at), box.now()));
+  const end = new Date(start);
+  end.setUTCFullYear(end.getUTCFullYear() + 1);
+  return { coverage_starts_at: start.toISOString(), coverage_ends_at: end.toISOString() };
+}
+
 /** The application for an accepted offer; asked for again, it is the same one. */
 export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
   const known = proposals(box).find((each) => each.offer_id === offer.id && each.status !== 'WITHDRAWN');
@@ -115,7 +128,7 @@ export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
   const proposal: Proposal = {
     id,
     proposal_number: numbered(box, 'PRO', proposals(box)),
-    status: line.proposalStart,
+    status: quote.renews ? 'APPROVED' : line.proposalStart,
     quote_id: quote.id,
     customer_id: quote.customer_id,
     line_code: line.code,
@@ -125,6 +138,8 @@ export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
     vehicle_label: line.code === 'MOTOR' ? label : null,
     risk_summary: label,
     offer_id: offer.id,
+    quote_offer_id: offer.id,
+    renews: quote.renews,
     offer: { ...offer, quote: { line_code: line.code, risk_facts: quote.risk_facts } },
     terms_snapshot: {
       premium_minor,
@@ -133,9 +148,12 @@ export function createProposal(box: Box, quote: Quote, offer: Offer): Proposal {
       total_minor,
       coverage_snapshot,
       offer_id: offer.id,
-      ...coverPeriod(box, quote.risk_facts),
+      ...(quote.renews ? nextTerm(box, quote.renews) : coverPeriod(box, quote.risk_facts)),
     },
-    required_documents: line.documents.map((document) => ({ ...document, status: 'REQUIRED' })),
+    // For a renewal the insurer has them.
+    required_documents: quote.renews
+      ? []
+      : line.documents.map((document) => ({ ...document, status: 'REQUIRED' })),
     documents: [],
     counteroffer: null,
     underwriting_case: null,

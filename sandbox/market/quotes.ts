@@ -3,13 +3,20 @@ import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
 import { isByHand } from './byHand';
 import { numbered } from './numbered';
-import { type Offer, offersFor } from './offers';
+import { type Offer, offersFor, renewalOffers } from './offers';
 import { answerRequest, askInsurers, cancelRequests, isOpenRequest, requestsFor } from './quoteRequests';
 import { type Facts, needsPerson } from './tariff';
 
 const QUOTE_MS = 48 * 3_600_000;
 const INSURER_ANSWER_MS = 20_000;
 const PAPERWORK_MS = 15_000;
+
+/** One term of a policy, known by its end, and the insurer who covers it. */
+export interface Renewed {
+  readonly policy_id: string;
+  readonly carrier_id: string;
+  readonly ends_at: string;
+}
 
 export interface Quote {
   readonly id: string;
@@ -31,8 +38,8 @@ export interface Quote {
   readonly party_id: string;
   readonly risk_facts: Facts;
   readonly risk_asset_id: string | null;
-  /** The insurer of the policy that this quote renews. */
-  readonly loyal_to: string | null;
+  /** The term of a policy that this quote renews. */
+  readonly renews: Renewed | null;
   readonly created_at: string;
   expires_at: string;
   decline_reason_code: string | null;
@@ -44,12 +51,12 @@ export const quotes = slice<Quote[]>('quotes', () => []);
 const quoteById = (box: Box, id: string): Quote => byId(quotes(box), id, 'Quote');
 
 type NewQuote = Pick<Quote, 'line_code' | 'customer_id' | 'risk_facts'> &
-  Partial<Pick<Quote, 'risk_asset_id' | 'loyal_to'>>;
+  Partial<Pick<Quote, 'risk_asset_id' | 'renews'>>;
 
 export function createQuote(box: Box, input: NewQuote): Quote {
   const quote: Quote = {
     risk_asset_id: null,
-    loyal_to: null,
+    renews: null,
     ...input,
     id: box.id('quote'),
     quote_number: numbered(box, 'DEV', quotes(box)),
@@ -85,14 +92,17 @@ export function rate(box: Box, quote: Quote): void {
   if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
   quote.expires_at = box.time(QUOTE_MS);
   expireLater(box, QUOTE_MS, quote.id);
-  if (needsPerson(quote.line_code, quote.risk_facts)) {
+  if (!quote.renews && needsPerson(quote.line_code, quote.risk_facts)) {
     quote.status = 'REFERRED';
     quote.lifecycle_state = 'SUBMITTED';
     quote.offers = [];
     askInsurers(box, quote);
     answerLater(box, INSURER_ANSWER_MS, quote.id);
   } else {
-    quote.offers = offersFor(box, quote.line_code, quote.risk_facts, quote.loyal_to);
+    const { line_code, risk_facts, renews } = quote;
+    quote.offers = renews
+      ? renewalOffers(box, line_code, risk_facts, renews.carrier_id)
+      : offersFor(box, line_code, risk_facts);
     beOffered(box, quote);
   }
 }
@@ -111,7 +121,7 @@ export function joinOffer(box: Box, quote: Quote, offer: Offer): void {
 
 const answerLater = task('quote.answer', (box, id) => {
   const quote = quoteById(box, id);
-  const offers = offersFor(box, quote.line_code, quote.risk_facts, quote.loyal_to);
+  const offers = offersFor(box, quote.line_code, quote.risk_facts);
   for (const request of requestsFor(box, id).filter(isOpenRequest)) {
     if (isByHand(box, request.carrier_id)) continue;
     const offer = offers.find(({ carrier_id }) => carrier_id === request.carrier_id);

@@ -68,7 +68,7 @@ export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
   },
   { name: 'family', line: 'HEALTH', carrier: 'insurer-lobe', daysAgo: 90, facts: family },
   { name: 'future', line: 'LIFE', carrier: 'insurer-noun', daysAgo: 120, facts: person },
-  { name: 'villa', line: 'HOME', carrier: 'insurer-mandara', daysAgo: 345, facts: home('DOUALA') },
+  { name: 'villa', line: 'HOME', carrier: 'insurer-sahel', daysAgo: 345, facts: home('DOUALA') },
   {
     name: 'rav4',
     line: 'MOTOR',
