@@ -5,6 +5,7 @@ import { catalogueArea } from './areas/catalogue';
 import { claimsArea } from './areas/claims';
 import { comparisonsArea } from './areas/comparisons';
 import { deliveriesArea } from './areas/deliveries';
+import { distributionArea } from './areas/distribution';
 import { documentsArea } from './areas/documents';
 import { filesArea } from './areas/files';
 import { formsArea } from './areas/forms';
@@ -14,6 +15,7 @@ import { issuedFilesArea } from './areas/issuedFiles';
 import { kycArea } from './areas/kyc';
 import { masterDataArea } from './areas/masterData';
 import { notificationsArea } from './areas/notifications';
+import { partnerBookArea } from './areas/partnerBook';
 import { paymentsArea } from './areas/payments';
 import { policiesArea } from './areas/policies';
 import { proposalsArea } from './areas/proposals';
@@ -29,6 +31,7 @@ import { syncArea } from './areas/sync';
 import { uploadsArea } from './areas/uploads';
 import { vehiclesArea } from './areas/vehicles';
 import { verificationArea } from './areas/verification';
+import { workspaceArea } from './areas/workspace';
 
 /** One file for each area of the server. */
 export const areas = [
@@ -39,6 +42,7 @@ export const areas = [
   claimsArea,
   comparisonsArea,
   deliveriesArea,
+  distributionArea,
   documentsArea,
   filesArea,
   formsArea,
@@ -48,6 +52,7 @@ export const areas = [
   kycArea,
   masterDataArea,
   notificationsArea,
+  partnerBookArea,
   paymentsArea,
   policiesArea,
   proposalsArea,
@@ -63,4 +68,5 @@ export const areas = [
   uploadsArea,
   vehiclesArea,
   verificationArea,
+  workspaceArea,
 ];

@@ -1,9 +1,21 @@
+import type { WorkspaceMembership } from '@/core/sessionTypes';
 import type { Call } from '../http';
+import { clientsOf } from './clients';
 
-/** What the workspace may see: customers their own records, partners those of the customers they serve. */
+export function partnerOf({ role_code }: WorkspaceMembership): 'agent' | 'broker' | null {
+  if (role_code.endsWith('AGENT')) return 'agent';
+  return role_code.startsWith('BROKER') ? 'broker' : null;
+}
+
+/** What the workspace may see: customers their own records, agents and brokers those of their clients. */
 export function mine<T extends { readonly customer_id: string }>(call: Call, records: readonly T[]): T[] {
-  const { role_code, customer_id } = call.var.workspace;
-  return records.filter((record) => role_code !== 'CUSTOMER' || record.customer_id === customer_id);
+  const { box, workspace } = call.var;
+  if (workspace.role_code === 'CUSTOMER') {
+    return records.filter(({ customer_id }) => customer_id === workspace.customer_id);
+  }
+  if (!partnerOf(workspace)) return [...records];
+  const served = new Set(clientsOf(box, workspace.tenant_id).map(({ id }) => id));
+  return records.filter(({ customer_id }) => served.has(customer_id));
 }
 
 export const newestFirst = <T extends { readonly created_at: string }>(records: readonly T[]): T[] =>
