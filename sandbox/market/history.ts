@@ -11,6 +11,7 @@ import { clients, seedClients } from './clients';
 import { seedLedger } from './commissions';
 import { deliveries } from './deliveries';
 import { caseOfProposal } from './issuance';
+import { seedLeads } from './leads';
 import { lineOf } from './lines';
 import { createPayment, initiate, paymentById } from './payments';
 import { type PolicyStatus, policyById } from './policies';
@@ -114,6 +115,7 @@ function sellThroughPartners(box: Box): void {
 /** The busy customer's past, lived through by the same rules as everything that follows. */
 export const history = slice('history', (box) => {
   seedClients(box);
+  seedLeads(box);
   for (const story of BOUGHT) pay(box, story, PAYS);
   for (const story of OPEN) leaveOpen(box, story);
   catchUp(box);
