@@ -35,6 +35,18 @@ test('the app covers itself in the background, and locks after a minute there', 
   await expect(screen).toBeVisible();
 });
 
+test('a phone that no longer unlocks the app still lets its owner sign out', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await page.evaluate(() => localStorage.setItem('velmora.biometric_enabled', 'true'));
+  page.on('dialog', (prompt) => prompt.dismiss());
+  await page.reload();
+  await page.getByRole('button', { name: 'Unlock securely' }).click();
+  await expect(page.getByRole('alert')).toHaveText(/did not confirm that it is you/);
+  await page.getByRole('button', { name: 'Sign out', exact: true }).click();
+  await expect(page).toHaveURL('/sign-in');
+  await expect(page.getByRole('textbox').first()).toBeVisible();
+});
+
 test('a session that nobody touches ends after 15 minutes, and signing in leads back home', async ({
   app,
   page,

@@ -1,14 +1,8 @@
-import { expect, test } from './app';
+import { type App, expect, test } from './app';
+import { LANGUAGES } from './words';
 
-const MINUTE = 60_000;
-
-test('a lost connection is announced, keeps what was written, and sends what waits once it is back', async ({
-  app,
-  page,
-  context,
-}) => {
-  await page.clock.install();
-  await app.signIn('aminata');
+/** As an earlier version of the app has left it. */
+async function leaveWaiting(app: App) {
   const waiting = {
     id: 'waiting',
     kind: 'MUTATION',
@@ -21,17 +15,24 @@ test('a lost connection is announced, keeps what was written, and sends what wai
     created_at: '2027-01-04T09:00:00.000Z',
     updated_at: '2027-01-04T09:00:00.000Z',
   };
-  await page.evaluate(
+  await app.page.evaluate(
     (queue) => localStorage.setItem('velmora.offline.queue.v1', JSON.stringify(queue)),
     [waiting],
   );
+}
+
+test('a lost connection is announced, keeps what was written, and sends what waits once it is back', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.signIn('aminata');
+  await leaveWaiting(app);
   await page.reload();
   await app.pastSplash();
   const band = page.getByText('1 waiting to sync');
 
   await context.setOffline(true);
-  await app.leave();
-  await app.comeBack();
   await expect(band).toBeVisible();
   await page.getByRole('button', { name: 'Report a problem on this screen' }).click();
   const note = page.getByRole('textbox', { name: 'What went wrong?' });
@@ -40,10 +41,28 @@ test('a lost connection is announced, keeps what was written, and sends what wai
   await expect(page.getByText('Could not send this report.')).toBeVisible();
 
   await context.setOffline(false);
-  await page.clock.fastForward(5 * MINUTE);
   await expect(band).toBeHidden();
   expect(await app.requests('/mobile/sync/operations')).toHaveLength(1);
   await expect(note).toHaveValue('Nothing loads');
   await page.getByRole('button', { name: 'Send report' }).click();
   await expect(page.getByText('this has been reported')).toBeVisible();
 });
+
+for (const [language, words] of LANGUAGES) {
+  test(`whoever signs out while work waits is asked first (${language})`, async ({ app, page }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/access-denied');
+    await leaveWaiting(app);
+    const signOut = page.getByRole('button', { name: words.adSignOut, exact: true });
+    const question = page.getByRole('dialog', { name: words.offlinePendingCount.replace('{count}', '1') });
+
+    await signOut.click();
+    await question.getByRole('button', { name: words.viewSync }).click();
+    await expect(page).toHaveURL('/sync');
+    await page.goBack();
+    await signOut.click();
+    await expect(question.getByText(words.signOutWaiting)).toBeVisible();
+    await question.getByRole('button', { name: words.signOut, exact: true }).click();
+    await expect(page).toHaveURL('/sign-in');
+  });
+}

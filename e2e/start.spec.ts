@@ -24,6 +24,8 @@ for (const [language, words] of LANGUAGES) {
       if (!(await start.isVisible())) await next.click({ timeout: 500 });
       await expect(start).toBeVisible({ timeout: 500 });
     }).toPass();
+    // Sooner, it would count as the second half of a double tap on "Next".
+    await page.waitForTimeout(500);
     await page.getByRole('button', { name: words.haveAccountSignIn }).click();
     await expect(page).toHaveURL('/sign-in');
 
@@ -32,13 +34,20 @@ for (const [language, words] of LANGUAGES) {
   });
 }
 
-test('two quick taps on "Next" count as one', async ({ app, page }) => {
+test('a double tap on "Next" turns one page, and presses nothing of the slide that comes', async ({
+  app,
+  page,
+}) => {
   await app.start('/welcome');
-  await page.getByRole('button', { name: 'Next' }).evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
-  await expect(page.getByRole('heading', { name: 'Buy, renew and' })).toBeVisible();
+  const next = page.getByRole('button', { name: 'Next' });
+  for (const heading of ['Buy, renew and', /./]) {
+    const { x, y, width, height } = (await next.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    await page.mouse.click(x + width / 2, y + height / 2, { clickCount: 2, delay: 20 });
+    await expect(page.getByRole('heading', { name: heading }).first()).toBeVisible();
+    await page.waitForTimeout(500);
+  }
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+  await expect(page).toHaveURL('/welcome');
 });
 
 const HOMES: [Account, string][] = [

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { biometrics } from '@/platform/biometrics';
 import { ask } from '@/platform/dialogs';
 import { BiometricLock } from '@/runtime/BiometricLock';
+import { mayLeave } from '@/runtime/leaving';
 import { withoutRelock } from '@/runtime/lockPolicy';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { STEP_UP_CANCELLED } from './runWithStepUp';
@@ -50,6 +51,7 @@ export function useSecurity() {
     });
 
   const signOutEverywhere = async () => {
+    if (!(await mayLeave())) return;
     const isSure = await ask({
       title: t('signOutAllTitle'),
       body: t('signOutAllConfirm'),

@@ -6,11 +6,14 @@ import { localizeErrorCode } from './apiError';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 import { SecureJson } from './secureJson';
+import { TokenVault } from './vault';
 
 /** A write that waits for a connection. The server gets it as it stands here. */
 export interface OfflineOperation {
   readonly id: string;
   readonly kind: 'MUTATION' | 'DRAFT';
+  /** The workspace in which it was made, whichever is open when it is sent. */
+  readonly tenant_id?: string;
   /** What the person reads in the list of waiting actions. */
   readonly resource: string;
   readonly resource_id?: string;
@@ -75,8 +78,10 @@ export const OfflineVault = {
   enqueue: (operation: NewOperation): Promise<OfflineOperation> =>
     oneByOne(async () => {
       const now = new Date().toISOString();
+      const tenant_id = (await TokenVault.tenant()) ?? undefined;
       const queued: OfflineOperation = {
         ...operation,
+        tenant_id,
         id: randomUuid(),
         state: 'PENDING',
         attempts: 0,

@@ -1,4 +1,5 @@
 import { secureItems } from '@/platform/secureItems';
+import { memoriesOfPerson } from './forgetting';
 import { OfflineVault } from './offlineQueue';
 import { PaymentAttemptKeys } from './paymentKeys';
 import { Preferences } from './preferences';
@@ -6,7 +7,7 @@ import { useInsurance } from './purchase';
 import { RecentProposals } from './recentProposals';
 import { SessionCache } from './sessionCache';
 import type { SessionBootstrap } from './sessionTypes';
-import { forgetViewedDocuments } from './viewedDocuments';
+import { forgetDocuments } from './viewedDocuments';
 
 /** The phone number of the person whose data lies on this phone. */
 const OWNER = 'velmora.data_owner';
@@ -33,7 +34,8 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     RecentProposals.clear,
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),
-    forgetViewedDocuments,
+    forgetDocuments,
+    ...memoriesOfPerson(),
   ]);
   // Only now: while something is left, the next person must be told from this one.
   await secureItems.remove(OWNER);

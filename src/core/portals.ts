@@ -69,6 +69,26 @@ export function portalRoute(workspace?: WorkspaceMembership | null): PortalRoute
   }
 }
 
+export type InboxRoute =
+  '/notifications' | '/agent/notifications' | '/broker/notifications' | '/carrier/notifications';
+
+const INBOXES: Readonly<Partial<Record<Portal, InboxRoute>>> = {
+  customer: '/notifications',
+  agent: '/agent/notifications',
+  broker_admin: '/broker/notifications',
+  broker_staff: '/broker/notifications',
+  carrier: '/carrier/notifications',
+};
+
+/** Where a person reads their notifications; null where there are none, as for whoever is signed out. */
+export function inboxRoute(session: {
+  readonly status: SessionStatus;
+  readonly activeWorkspace?: WorkspaceMembership | null;
+}): InboxRoute | null {
+  const portal = session.status === 'authenticated' && roleToPortal(session.activeWorkspace?.role_code);
+  return (portal && INBOXES[portal]) || null;
+}
+
 /** Where a signed-in person starts; null while nobody is signed in. */
 export function sessionHome(session: {
   readonly status: SessionStatus;

@@ -5,6 +5,8 @@ import { SecureJson } from './secureJson';
 const ONBOARDING_SEEN = 'velmora.onboarding_seen';
 const PENDING_ONBOARDING = 'velmora.pending_customer_onboarding';
 const MARKETING_CONSENT = 'velmora.marketing_consent';
+/** One item for each list: what was searched and chosen there can hold names and number plates. */
+export const FILTER_SETS = 'velm.filters.';
 /** In the secure store; versions before kept it among the plain items. */
 const PROFILE_EXTRAS = 'velmora.profile_extras';
 
@@ -67,6 +69,7 @@ export const Preferences = {
   async clearPersonal({ keepPendingOnboarding = false } = {}): Promise<void> {
     await Preferences.forgetProfileExtras();
     await drop(MARKETING_CONSENT);
+    await plainItems.removeAll(FILTER_SETS).catch(() => {});
     if (!keepPendingOnboarding) await drop(PENDING_ONBOARDING);
   },
 };

@@ -164,6 +164,8 @@ describe('signing out', () => {
     useInsurance.getState().setProduct('motor');
     memoryPhone.files.set('file:///phone/cache/documents/doc-1', Buffer.from('policy'));
     memoryPhone.files.set('file:///phone/cache/shared/Policy.pdf', Buffer.from('policy'));
+    memoryPhone.files.set('file:///phone/cache/DocumentPicker/id-card.jpg', Buffer.from('card'));
+    memoryPhone.plain.set('velm.filters.broker.clients', '{"recent":[{"text":"Ngo Bassa"}]}');
   }
 
   test('without a network it removes everything personal, and then reports the failure', async () => {

@@ -7,8 +7,13 @@ export const SHARED_DOCUMENTS = 'shared';
 
 export const documentFolder = (): Folder => (files.has('cache') ? 'cache' : 'document');
 
+/** Where the phone's pickers put copies of the photos and papers that a person chooses. */
+const PICKED = ['ImagePicker', 'DocumentPicker'];
+
 /** They are not sealed: nobody else may find them on this phone. */
-export async function forgetViewedDocuments(): Promise<void> {
+export async function forgetDocuments(): Promise<void> {
   const folder = documentFolder();
-  await Promise.all([VIEWED_DOCUMENTS, SHARED_DOCUMENTS].map((path) => files.remove(folder, path)));
+  await Promise.all(
+    [VIEWED_DOCUMENTS, SHARED_DOCUMENTS, ...PICKED].map((path) => files.remove(folder, path)),
+  );
 }

@@ -2879,6 +2879,7 @@ export const en = {
   signOutAll: 'Sign out everywhere',
   signOutAllFailed: 'Sessions could not be revoked. You are still signed in; try again.',
   signOut: 'Sign out',
+  signOutWaiting: 'Signing out deletes what still waits on this phone, and it will never be sent.',
 
   // sl
   slClientPhone: 'Client phone',
@@ -3077,6 +3078,7 @@ export const en = {
   unlockPrompt: 'Unlock Velmora',
   unlockFallback: 'Use device credential',
   unlockSecurely: 'Unlock securely',
+  unlockFailed: 'This phone did not confirm that it is you. Without a screen lock, sign out and sign in again.',
 
   // update
   updateReadyTitle: 'Update ready',

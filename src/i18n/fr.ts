@@ -2882,6 +2882,7 @@ export const fr: Translation<typeof en> = {
   signOutAll: 'Se déconnecter partout',
   signOutAllFailed: "Les sessions n'ont pas pu être fermées. Vous êtes toujours connecté ; réessayez.",
   signOut: 'Se déconnecter',
+  signOutWaiting: 'Si vous vous déconnectez, ce qui attend encore sur ce téléphone sera supprimé sans avoir été envoyé.',
 
   // sl
   slClientPhone: 'Téléphone du client',
@@ -3079,6 +3080,7 @@ export const fr: Translation<typeof en> = {
   // unlock
   unlockPrompt: 'Déverrouiller Velmora',
   unlockFallback: "Utiliser le code de l'appareil",
+  unlockFailed: "Ce téléphone n'a pas confirmé votre identité. Sans verrouillage de l'écran, déconnectez-vous puis reconnectez-vous.",
   unlockSecurely: 'Déverrouiller',
 
   // update

@@ -45,6 +45,9 @@ export const files: typeof phone.files = {
       if (uri === gone || uri.startsWith(`${gone}/`)) memoryPhone.files.delete(uri);
     }
   },
+  async discard(uri) {
+    memoryPhone.files.delete(uri);
+  },
   async size(uri) {
     await memoryPhone.step('files.size', uri);
     return read(uri).length;

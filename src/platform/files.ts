@@ -44,6 +44,12 @@ export const files = {
     if (file.exists) file.delete();
     else if (directory.exists) directory.delete();
   },
+  /** Removes a picked file's copy, or leaves it to the sign-out when it cannot now. */
+  discard: async (uri: string): Promise<void> => {
+    try {
+      new File(uri).delete();
+    } catch {}
+  },
   /** In bytes, of any file that the app may read, also of one that a picker gave. */
   size: async (uri: string): Promise<number> => new File(uri).size ?? 0,
   /** Any file that the app may read; `from` and `length` count bytes and spare the memory for a long one. */

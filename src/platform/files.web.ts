@@ -61,6 +61,7 @@ export const files: typeof phone.files = {
     await remove(from);
   },
   remove: (_folder, path) => remove(path),
+  discard: async (uri) => URL.revokeObjectURL(uri),
   size: async (uri) => (await readAt(uri)).size,
   readBase64: async (uri, from = 0, length) => {
     const part = (await readAt(uri)).slice(from, length === undefined ? undefined : from + length);

@@ -42,7 +42,8 @@ export const notifications = {
   projectId: (): string | null =>
     Constants.expoConfig?.extra?.eas?.projectId ?? Constants.easConfig?.projectId ?? null,
 
-  pushToken: (projectId: string): Promise<string> => pushTokenOf(projectId),
+  /** Null where nothing can be pushed. */
+  pushToken: (projectId: string): Promise<string | null> => pushTokenOf(projectId),
 
   /** The changed token is passed on as it came: asking for it anew would call the listener for ever. */
   onPushTokenChange(projectId: string, listener: (token: Promise<string>) => void): () => void {

@@ -15,7 +15,7 @@ export const notifications: typeof phone.notifications = {
   askPermission: async () => ({ granted: true, canAskAgain: true }),
   createChannel: async () => {},
   projectId: () => 'browser',
-  pushToken: async () => 'ExponentPushToken[browser]',
+  pushToken: async () => null,
   onPushTokenChange: () => () => {},
   onTapped: (listener) => onSandboxEvent('velmora:notification', listener),
   lastTapped: async () => {

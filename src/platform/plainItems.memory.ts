@@ -14,4 +14,10 @@ export const plainItems: typeof phone.plainItems = {
     await memoryPhone.step('plainItems.remove', key);
     memoryPhone.plain.delete(key);
   },
+  async removeAll(beginning) {
+    await memoryPhone.step('plainItems.removeAll', beginning);
+    for (const key of [...memoryPhone.plain.keys()]) {
+      if (key.startsWith(beginning)) memoryPhone.plain.delete(key);
+    }
+  },
 };

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MessageCard } from '@/runtime/MessageCard';
+import { useSignOut } from '@/runtime/useSignOut';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { Button } from '@/ui/kit/Button';
 import { Screen } from '@/ui/kit/Screen';
@@ -56,18 +56,8 @@ export default function AccessDenied() {
 
 function SignOut() {
   const { t } = useTranslation();
-  const [busy, setBusy] = useState(false);
-
-  const signOut = async () => {
-    setBusy(true);
-    // When the server can't be told, this phone is signed out all the same, and the card says the next step.
-    await useSession
-      .getState()
-      .signOut()
-      .then(toSignIn, () => {});
-  };
-
-  return <Button label={t('adSignOut')} icon="log-out" loading={busy} onPress={signOut} />;
+  const { signingOut, signOut } = useSignOut();
+  return <Button label={t('adSignOut')} icon="log-out" loading={signingOut} onPress={signOut} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -34,7 +34,8 @@ export default function Onboarding() {
   const pager = usePager(slides.length);
   const lastTap = useRef(0);
 
-  const primary = (action: () => void) => () => {
+  /** Buttons change places with the slides: a quick second tap must not hit the one that has just come. */
+  const unhurried = (action: () => void) => () => {
     const now = Date.now();
     if (!tapAllowed(lastTap.current, now)) return;
     lastTap.current = now;
@@ -64,7 +65,7 @@ export default function Onboarding() {
             <Button
               label={t('next')}
               icon="arrow-right"
-              onPress={primary(pager.next)}
+              onPress={unhurried(pager.next)}
               style={[styles.next, compact && styles.narrow]}
             />
           </View>
@@ -74,30 +75,35 @@ export default function Onboarding() {
               label={t('getStarted')}
               icon="arrow-right"
               variant="brand"
-              onPress={primary(() => leaveFor('/(auth)/sign-up'))}
+              onPress={unhurried(() => leaveFor('/(auth)/sign-up'))}
             />
             <Button
               label={t('haveAccountSignIn')}
               variant="brandOutline"
-              onPress={() => leaveFor('/(auth)/sign-in')}
+              onPress={unhurried(() => leaveFor('/(auth)/sign-in'))}
             />
             <Way
               icon="search"
               text={t('welcomeExploreNoAccount')}
               hint={t('welcomeExploreHint')}
-              to="/institutions/insurers"
+              onPress={unhurried(() => router.push('/institutions/insurers'))}
               underlined
             />
           </>
         )}
         <View style={styles.divider} />
         <View style={compact ? styles.stacked : styles.between}>
-          <Way icon="file-check" text={t('verifyCertificate')} hint={t('welcomeVerifyHint')} to="/verify" />
+          <Way
+            icon="file-check"
+            text={t('verifyCertificate')}
+            hint={t('welcomeVerifyHint')}
+            onPress={unhurried(() => router.push('/verify'))}
+          />
           <Way
             icon="handshake"
             text={t('partnersJoin')}
             hint={t('welcomePartnerHint')}
-            to="/(auth)/invitation"
+            onPress={unhurried(() => router.push('/(auth)/invitation'))}
           />
         </View>
       </View>
@@ -137,17 +143,17 @@ interface WayProps {
   icon: IconName;
   text: string;
   hint: string;
-  to: Href;
+  onPress: () => void;
   underlined?: boolean;
 }
 
 /** A way on that needs no account. */
-function Way({ icon, text, hint, to, underlined = false }: WayProps) {
+function Way({ icon, text, hint, onPress, underlined = false }: WayProps) {
   return (
     <Pressable
       role={underlined ? 'link' : 'button'}
       accessibilityHint={hint}
-      onPress={() => router.push(to)}
+      onPress={onPress}
       android_ripple={ripple()}
       style={[styles.way, underlined && styles.alone]}
     >

@@ -11,11 +11,13 @@ import { onIncomingLink } from '@/platform/incomingLinks';
 import { notifications } from '@/platform/notifications';
 import { onAnyTouch } from '@/platform/touches';
 import { Button } from '@/ui/kit/Button';
+import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { CoverPage } from './CoverPage';
 import { EnvironmentBand } from './EnvironmentBand';
 import { IssueReportButton } from './IssueReportButton';
+import { LeavingSheet } from './LeavingSheet';
 import { NewVersionNotice } from './NewVersionNotice';
 import { OfflineBand } from './OfflineBand';
 import { RuntimeGateView } from './RuntimeGateView';
@@ -25,6 +27,7 @@ import { useCovers } from './useCovers';
 import { type DownloadedUpdate, useDownloadedUpdate } from './useDownloadedUpdate';
 import { useOpening } from './useOpening';
 import { isBlocking, useRuntime } from './useRuntime';
+import { useSignOut } from './useSignOut';
 
 notifications.showWhileInFront();
 
@@ -58,6 +61,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
           {COVERS[over]}
         </Modal>
       )}
+      <LeavingSheet />
       {/* Opened anew over each cover: an update may be what opens the gate. */}
       {update.isReady && !update.isPutOff && <UpdateNotice key={over} {...update} />}
     </View>
@@ -129,9 +133,18 @@ function PrivacyPage() {
 
 function LockPage() {
   const { t } = useTranslation();
+  const [failed, setFailed] = useState(false);
+  const { signingOut, signOut } = useSignOut();
+  const tryAgain = async () => {
+    setFailed(false);
+    setFailed(!(await unlock()));
+  };
   return (
     <CoverPage icon="lock-keyhole" title={t('lockedAppTitle')} body={t('lockedAppBody')}>
-      <Button label={t('unlockSecurely')} onPress={unlock} />
+      {failed && <Notice tone="error" text={t('unlockFailed')} />}
+      <Button label={t('unlockSecurely')} onPress={tryAgain} />
+      {/* The phone's own screen lock may be gone, and then nothing unlocks. */}
+      <Button variant="tertiary" label={t('signOut')} loading={signingOut} onPress={signOut} />
     </CoverPage>
   );
 }

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet } from 'react-native';
+import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
@@ -10,14 +11,18 @@ export function OfflineBand() {
   const { t } = useTranslation();
   const online = useResilience((state) => state.online);
   const waiting = useResilience(({ summary }) => summary.pending + summary.failed);
+  const signedIn = useSession(({ status }) => status === 'authenticated');
   if (online) return null;
 
-  const texts = [t('offlineBanner'), t('viewSync')];
+  const texts = [t('offlineBanner')];
+  if (signedIn) texts.push(t('viewSync'));
   if (waiting > 0) texts.push(t('offlinePendingCount', { count: waiting }));
   return (
     <Pressable
-      role="button"
-      aria-label={`${t('offlineBanner')} ${t('viewSync')}`}
+      role={signedIn ? 'button' : 'status'}
+      aria-label={signedIn ? `${t('offlineBanner')} ${t('viewSync')}` : undefined}
+      // The list of what waits is the person's own.
+      disabled={!signedIn}
       onPress={() => router.push('/sync')}
       android_ripple={ripple()}
       style={styles.band}

@@ -155,6 +155,20 @@ test.each<[string, () => unknown]>([
   expect(resilience().syncing).toBe(false);
 });
 
+test('what was done in one workspace arrives in its name while another is open', async () => {
+  await signIn('nadine');
+  const [market, agency] = useSession.getState().bootstrap?.workspaces ?? [];
+  if (!market || !agency) throw new Error('Nadine works in two places');
+  await useSession.getState().selectWorkspace(agency);
+  await queue('one');
+  await useSession.getState().selectWorkspace(market);
+  await queue('two');
+  await resilience().syncNow();
+  const sent = sandbox.controls.requests.filter(({ path }) => path === OPERATIONS);
+  expect(sent.map(({ headers }) => headers['x-tenant-id'])).toEqual([agency.tenant_id, market.tenant_id]);
+  expect(done()).toEqual(['one', 'two']);
+});
+
 test('a refusal stops no other action; a conflict waits for the person', async () => {
   await queue('conflict', 'refused', 'fine');
   sandbox.controls.faults.push(

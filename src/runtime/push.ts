@@ -65,6 +65,7 @@ export async function registerForPush({ prompt = true } = {}): Promise<PushRegis
     const projectId = notifications.projectId();
     if (!projectId) throw new Error('missing_project_id');
     const token = await notifications.pushToken(projectId);
+    if (token === null) return { status: 'unavailable', reason: 'no_push' };
     await tell(signIn, token);
     keepCurrent(signIn, projectId);
     return { status: 'registered', token };

@@ -1,8 +1,12 @@
 import { appState } from '@/platform/appState';
+import { network } from '@/platform/network';
 import { useResilience } from './connectivity';
 import { backoffDelay } from './lockPolicy';
 
-/** Looks for the connection again while there is none, and sends what waits once it is found. */
+/**
+ * Follows the phone's word on its connection, looks for it again while there is none, and sends what waits
+ * once it is found.
+ */
 export function reconnect(): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -20,11 +24,18 @@ export function reconnect(): () => void {
     if (!online) tryAfter(0);
   };
 
+  const listen = async () => {
+    const { online, refreshNetwork, syncNow } = useResilience.getState();
+    if ((await refreshNetwork()) && !online) await syncNow();
+  };
+
   follow(useResilience.getState().online);
+  const stopListening = network.listen(() => void listen());
   const stop = useResilience.subscribe(({ online }, previous) => {
     if (online !== previous.online) follow(online);
   });
   return () => {
+    stopListening();
     stop();
     follow(true);
   };

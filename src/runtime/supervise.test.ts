@@ -74,6 +74,18 @@ test('away for the idle time-out, the session is over without a prompt, also aft
   await picker;
 });
 
+test('what waits is sent as soon as the phone says that it has a connection again', async () => {
+  await start('authenticated');
+  const syncNow = jest.fn(async () => {});
+  useResilience.setState({ syncNow });
+  memoryPhone.online.set(false);
+  await pass(0);
+  expect(useResilience.getState().online).toBe(false);
+  memoryPhone.online.set(true);
+  await pass(0);
+  expect([useResilience.getState().online, syncNow.mock.calls.length]).toEqual([true, 1]);
+});
+
 test('a return sends what waits, unless it ends the session', async () => {
   await start('authenticated');
   const syncNow = jest.fn(async () => {});
@@ -151,7 +163,7 @@ test('a notification tapped while signed out opens once, after the sign-in', asy
   expect(useOpening.getState().route).toBeNull();
 });
 
-test('without a connection it looks again at growing distances, and sends what waits once', async () => {
+test('on a phone that says nothing it looks again at growing distances, and sends what waits once', async () => {
   await start('authenticated');
   const syncs: number[] = [];
   const started = Date.now();
@@ -165,12 +177,12 @@ test('without a connection it looks again at growing distances, and sends what w
     syncNow: async () => void syncs.push((Date.now() - started) / SECOND),
   });
 
-  memoryPhone.online.set(false);
+  memoryPhone.online.now = false;
   useResilience.setState({ online: false });
   await pass(80 * SECOND);
   expect(asked).toEqual([5, 15, 35, 75]);
 
-  memoryPhone.online.set(true);
+  memoryPhone.online.now = true;
   await pass(10 * MINUTE);
   expect([asked.at(-1), syncs]).toEqual([155, [155]]);
   useResilience.setState(useResilience.getInitialState());

@@ -30,12 +30,12 @@ export function noteActivity(): void {
   lastActivity = Date.now();
 }
 
-/** Asks for the phone's own unlock, if the person has switched the app lock on. */
-export async function unlock(): Promise<void> {
+/** Asks for the phone's own unlock, if the person has switched the app lock on. False: it was refused. */
+export async function unlock(): Promise<boolean> {
   const isOn = await BiometricLock.enabled();
   // Only now, or what the lock hides would be seen for a moment.
   useCovers.setState({ locked: isOn && isSignedIn(), away: appState.now() === 'background' });
-  if (!isOn || isAsking) return;
+  if (!isOn || isAsking) return true;
 
   isAsking = true;
   // The prompt itself can send the app to the background.
@@ -43,9 +43,11 @@ export async function unlock(): Promise<void> {
     biometrics.confirm(translateNow('unlockPrompt'), translateNow('unlockFallback')),
   );
   isAsking = false;
-  if (!unlocked) return;
-  useCovers.setState({ locked: false });
-  noteActivity();
+  if (unlocked) {
+    useCovers.setState({ locked: false });
+    noteActivity();
+  }
+  return unlocked;
 }
 
 /** Watches over the running app, until the function that it gives is called. */

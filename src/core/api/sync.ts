@@ -5,5 +5,9 @@ import { post } from './calls';
 export const SyncApi = {
   status: () => api<unknown>('/mobile/sync/status'),
   /** Status 409 is the server's word for a conflict with a newer state. */
-  apply: (operation: OfflineOperation) => post('/mobile/sync/operations', operation, { timeoutMs: 30000 }),
+  apply: ({ tenant_id, ...operation }: OfflineOperation) =>
+    post('/mobile/sync/operations', operation, {
+      timeoutMs: 30000,
+      headers: tenant_id ? { 'X-Tenant-Id': tenant_id } : undefined,
+    }),
 };

@@ -1,3 +1,4 @@
+import { forgetWithPerson } from '@/core/forgetting';
 import { ask, type Question } from '@/platform/dialogs';
 import { location, type Place, type Position } from '@/platform/location';
 import { plainItems } from '@/platform/plainItems';
@@ -15,6 +16,9 @@ export interface LocationFix extends Position {
 
 let last: { readonly fix: LocationFix; readonly at: number } | null = null;
 let underWay: Promise<LocationFix | null> | null = null;
+forgetWithPerson(() => {
+  last = null;
+});
 
 /**
  * One position serves every form for five minutes, and callers that come while it is read share it. Null when

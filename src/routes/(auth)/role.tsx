@@ -5,6 +5,7 @@ import { type Portal, portalRoute, roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import type { WorkspaceMembership } from '@/core/sessionTypes';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useSignOut } from '@/runtime/useSignOut';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -130,17 +131,10 @@ function WorkspaceCard({ workspace, current, onPress }: CardProps) {
 
 function SignOutButton() {
   const { t } = useTranslation();
-  const [busy, setBusy] = useState(false);
-  const leave = async () => {
-    setBusy(true);
-    // Without a connection the server is not told, but this phone has forgotten the session all the same.
-    await useSession
-      .getState()
-      .signOut()
-      .catch(() => {});
-    router.replace('/(auth)/sign-in');
-  };
-  return <Button variant="tertiary" icon="log-out" label={t('signOut')} loading={busy} onPress={leave} />;
+  const { signingOut, signOut } = useSignOut();
+  return (
+    <Button variant="tertiary" icon="log-out" label={t('signOut')} loading={signingOut} onPress={signOut} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,8 @@
 import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { inboxRoute } from '@/core/portals';
+import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { goBack } from '../goBack';
 import { Picture } from '../Picture';
@@ -14,6 +16,7 @@ interface Props {
   title?: string;
   subtitle?: string;
   back?: boolean;
+  /** The bell is there only for people who have notifications. */
   right?: ReactNode | 'bell' | 'help' | null;
   /** In place of where the bell or the question mark lead. */
   onRight?: () => void;
@@ -31,6 +34,8 @@ export function BrandHeader({
   titleRow,
 }: Props) {
   const { t } = useTranslation();
+  const inbox = useSession(inboxRoute);
+  const openInbox = onRight ?? (inbox && (() => router.push(inbox)));
   const [row, setRow] = useState(0);
   const [slot, setSlot] = useState(0);
   const [lockup, setLockup] = useState({ left: 0, width: 0 });
@@ -55,13 +60,8 @@ export function BrandHeader({
           </View>
         </View>
         <View style={styles.right}>
-          {right === 'bell' && (
-            <HeaderIconButton
-              icon="bell"
-              label={t('notifications')}
-              badge={badge}
-              onPress={onRight ?? (() => router.push('/notifications'))}
-            />
+          {right === 'bell' && openInbox && (
+            <HeaderIconButton icon="bell" label={t('notifications')} badge={badge} onPress={openInbox} />
           )}
           {right === 'help' && (
             <HeaderIconButton
@@ -70,7 +70,7 @@ export function BrandHeader({
               onPress={onRight ?? (() => router.push('/support/faq'))}
             />
           )}
-          {right === null && <View style={styles.space} />}
+          {(right === null || (right === 'bell' && !openInbox)) && <View style={styles.space} />}
           {right !== 'bell' && right !== 'help' && right}
         </View>
       </View>

@@ -1,9 +1,11 @@
 import { useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { forgetWithPerson } from '@/core/forgetting';
 import { useReturn } from './useReturn';
 
 /** Where each list was left, for as long as the app runs. */
 const offsets = new Map<string, number>();
+forgetWithPerson(() => offsets.clear());
 
 interface ScrollingList {
   scrollToOffset?(to: { offset: number; animated: boolean }): void;

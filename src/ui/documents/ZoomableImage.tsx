@@ -47,7 +47,7 @@ export function ZoomableImage({ uri, accessibilityLabel }: Props) {
           { transform: [{ translateX: drawn.x }, { translateY: drawn.y }, { scale: drawn.scale }] },
         ]}
       >
-        <Picture source={{ uri }} label={accessibilityLabel} style={styles.picture} />
+        <Picture personal source={{ uri }} label={accessibilityLabel} style={styles.picture} />
       </Animated.View>
     </View>
   );

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { wipePersonalData } from '@/core/personalData';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { Text } from '../Text';
 import { FilterToolbar } from './FilterToolbar';
@@ -123,6 +124,20 @@ test('a list comes back as it was left, except for what a link asks', async () =
   open(<Claims listKey="back" initial={{ values: { status: ['OPEN'] } }} />);
   await settle();
   expect(screen.getByText('Fire in Douala')).toBeTruthy();
+});
+
+test('the next person finds nothing of what was searched and chosen', async () => {
+  const first = open(<Claims listKey="person" />);
+  type('douala');
+  fireEvent(screen.getByLabelText('Search this list'), 'submitEditing');
+  await settle(SEARCH_DEBOUNCE_MS);
+  first.unmount();
+  expect(stored('person').recent).toHaveLength(1);
+
+  await wipePersonalData();
+  open(<Claims listKey="person" />);
+  expect(screen.getByText(/Flood in Buea/)).toBeTruthy();
+  expect(stored('person')).toEqual({});
 });
 
 test('a saved selection is offered again, without sections that the list has lost', async () => {

@@ -1,3 +1,4 @@
+import { FILTER_SETS } from '@/core/preferences';
 import { plainItems } from '@/platform/plainItems';
 import { isSameSet, type SavedFilterSet } from './filterSets';
 
@@ -12,7 +13,7 @@ const MAX_RECENT = 5;
 
 export const NO_MEMORY: FilterMemory = { saved: [], recent: [] };
 
-const storageKey = (listKey: string) => `velm.filters.${listKey}`;
+const storageKey = (listKey: string) => FILTER_SETS + listKey;
 
 const without = (sets: readonly SavedFilterSet[], set: SavedFilterSet) =>
   sets.filter((other) => !isSameSet(other, set));

@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
+import { forgetWithPerson } from '@/core/forgetting';
 import {
   type FilterMemory,
   NO_MEMORY,
@@ -16,6 +17,7 @@ export const SEARCH_DEBOUNCE_MS = 250;
 
 /** The filters of each list, for as long as the app runs. */
 const leftBehind = new Map<string, { values: FilterValues; text: string }>();
+forgetWithPerson(() => leftBehind.clear());
 
 /** A list's filters: what is selected and searched, and the sets that the list remembers. */
 export function useListFilters(

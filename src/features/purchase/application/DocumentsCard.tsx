@@ -46,6 +46,7 @@ export function DocumentsCard({ proposalId, requirements, mayAttach, onUploaded 
       await ProposalsApi.uploadDocument(proposalId, { requirement_code, mime_type, file_base64 });
       await onUploaded();
     } finally {
+      void files.discard(file.uri);
       setUploading(null);
     }
   };

@@ -1,5 +1,6 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import type { QuoteResult } from '@/core/domain/purchaseRecords';
+import { forgetWithPerson } from '@/core/forgetting';
 
 export interface RenewalDraft {
   policyId: string;
@@ -34,6 +35,7 @@ export const RenewalFlow = {
     held = null;
   },
 };
+forgetWithPerson(RenewalFlow.clear);
 
 /** A year of cover from this moment on; one that begins on 29 February ends on 1 March. */
 export function renewalPeriod(date: string | null | undefined): { start: string; end: string } | null {

@@ -12,6 +12,7 @@ import { ErrorState } from '@/ui/data/ErrorState';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { RecordList } from '@/ui/data/RecordList';
 import { useReloadAfterChange } from '@/ui/data/useReloadAfterChange';
+import { useReturn } from '@/ui/data/useReturn';
 import { FilterToolbar } from '@/ui/filters/FilterToolbar';
 import { useListFilters } from '@/ui/filters/useListFilters';
 import { Button } from '@/ui/kit/Button';
@@ -45,8 +46,10 @@ function Heading() {
 
 function NoPolicies({ loading, error, reload }: Loaded) {
   const { t } = useTranslation();
+  // A policy that the insurer has issued meanwhile is no change of the person's own.
+  useReturn(reload);
   return (
-    <Screen>
+    <Screen onRefresh={reload}>
       <Heading />
       {loading && <LoadingState label={t('policiesLoading')} />}
       {!loading && error !== null && <ErrorState error={error} onRetry={reload} />}

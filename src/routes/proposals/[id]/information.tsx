@@ -4,6 +4,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { canResubmitProposal } from '@/core/domain/proposals';
 import { statusCode } from '@/core/domain/statuses';
+import { forgetWithPerson } from '@/core/forgetting';
 import { ActionError } from '@/features/purchase/ActionError';
 import { DocumentStatusChip } from '@/features/purchase/application/DocumentStatusChip';
 import { InformationRequestLines } from '@/features/purchase/application/InformationRequestLines';
@@ -29,6 +30,7 @@ const LONGEST_ANSWER = 4000;
 
 /** By application. The documents are sent from another screen, which must not cost the answer begun here. */
 const begun = new Map<string, string>();
+forgetWithPerson(() => begun.clear());
 
 /** The insurer has asked for more before it decides. */
 export default function ProposalInformationRequest() {

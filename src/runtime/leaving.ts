@@ -1,0 +1,26 @@
+import { create } from 'zustand';
+import { OfflineVault } from '@/core/offlineQueue';
+
+interface LeavingQuestion {
+  /** How many actions signing out would delete. */
+  readonly waiting: number;
+  readonly answer: (leave: boolean) => void;
+}
+
+/** The question that stands over the screens, if any. */
+export const useLeaving = create<{ readonly question: LeavingQuestion | null }>()(() => ({ question: null }));
+
+/** Signing out deletes what waits for a connection: while something does, the person is asked first. */
+export async function mayLeave(): Promise<boolean> {
+  // A queue that cannot be read must not keep anybody from signing out.
+  const { length } = await OfflineVault.list().catch(() => []);
+  if (length === 0) return true;
+  useLeaving.getState().question?.answer(false);
+  return new Promise((resolve) => {
+    const answer = (leave: boolean) => {
+      useLeaving.setState({ question: null });
+      resolve(leave);
+    };
+    useLeaving.setState({ question: { waiting: length, answer } });
+  });
+}

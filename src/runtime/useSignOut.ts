@@ -1,0 +1,22 @@
+import { router } from 'expo-router';
+import { useSession } from '@/core/session';
+import { useAction } from '@/ui/data/useAction';
+import { mayLeave } from './leaving';
+
+/** What every button for signing out does. */
+export function useSignOut() {
+  const { running, run } = useAction();
+  const signOut = () =>
+    run(async () => {
+      if (!(await mayLeave())) return;
+      // When the server can't be told, this phone is signed out all the same, and its screens have closed.
+      await useSession
+        .getState()
+        .signOut()
+        .then(
+          () => router.replace('/(auth)/sign-in'),
+          () => {},
+        );
+    });
+  return { signingOut: running, signOut };
+}
