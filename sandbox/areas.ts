@@ -1,9 +1,10 @@
 import { accountArea } from './areas/account';
 import { accountsArea } from './areas/accounts';
-import { agentClientsArea } from './areas/agentClients';
-import { agentProfileArea } from './areas/agentProfile';
-import { agentSalesArea } from './areas/agentSales';
 import { assetsArea } from './areas/assets';
+import { carrierBookArea } from './areas/carrierBook';
+import { carrierClaimsArea } from './areas/carrierClaims';
+import { carrierDashboardArea } from './areas/carrierDashboard';
+import { carrierDeskArea } from './areas/carrierDesk';
 import { catalogueArea } from './areas/catalogue';
 import { claimsArea } from './areas/claims';
 import { comparisonsArea } from './areas/comparisons';
@@ -40,10 +41,11 @@ import { workspaceArea } from './areas/workspace';
 export const areas = [
   accountArea,
   accountsArea,
-  agentClientsArea,
-  agentProfileArea,
-  agentSalesArea,
   assetsArea,
+  carrierBookArea,
+  carrierClaimsArea,
+  carrierDashboardArea,
+  carrierDeskArea,
   catalogueArea,
   claimsArea,
   comparisonsArea,

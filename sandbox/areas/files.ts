@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
-import type { Env } from '../http';
+import type { Box } from '../box';
+import { type Env, Refusal } from '../http';
 import { pdf } from '../pdf';
 
 const PICTURE =
@@ -20,4 +21,11 @@ export function file(name: string): Response {
 export const filesArea = new Hono<Env>().get('/files/:name', (c) => file(c.req.param('name')));
 
 /** Files behind signed links, which lie beside the API and need no token. */
-export const signedFiles = new Hono<Env>().get('/:name', (c) => file(c.req.param('name')));
+export const signedFiles = new Hono<Env>().get('/:name', (c) => {
+  const until = Number(c.req.query('until') ?? Number.POSITIVE_INFINITY);
+  if (!(until > c.var.box.now())) throw new Refusal(403, 'LINK_EXPIRED', 'This link has expired.');
+  return file(c.req.param('name'));
+});
+
+export const signedLink = (box: Box, name: string, forMs: number): string =>
+  `${new URL(box.url('')).origin}/files/${encodeURIComponent(name)}?until=${box.now() + forMs}`;

@@ -1,7 +1,7 @@
 import { type Box, slice } from '../box';
 
 /** The insurer whose people sign in to the app, and may do their work themselves. */
-const STAFFED = 'insurer-sahel';
+export const STAFFED = 'insurer-sahel';
 
 export const insurerDesk = slice('insurerDesk', () => ({ by_hand: false }));
 

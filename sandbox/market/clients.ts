@@ -34,6 +34,10 @@ export const partyOf = (customerId: string) => customerId.replace('customer', 'p
 export const clientByPhone = (box: Box, phone: string): Client | undefined =>
   clients(box).find(({ phone_e164 }) => phone_e164 === phone);
 
+/** Also of customers who came without a partner. */
+export const customerName = (box: Box, id: string): string | null =>
+  (clients(box).find((client) => client.id === id) ?? customerById(box, id))?.full_name ?? null;
+
 type NewClient = Pick<Client, 'full_name' | 'phone_e164' | 'city' | 'partner_id' | 'producer_user_id'> &
   Partial<Pick<Client, 'customer_type'>>;
 

@@ -3,15 +3,17 @@ import { type Box, boxAt, slice } from '../box';
 import { byId, found } from '../http';
 import { BOUGHT, NAMED, OPEN, type Story, type Unfinished } from '../seed/aminata';
 import { AMINATA_CLAIMS } from '../seed/claims';
+import { DESK_OPEN, DESK_PAID } from '../seed/insurerDesk';
 import { AMINATA_NEWS } from '../seed/notifications';
 import { AGENT_SALES, BROKER_SALES, PARTNER_APPLICATIONS } from '../seed/partnerSales';
 import { replaceBeneficiaries } from './beneficiaries';
+import { insurerDesk } from './byHand';
 import { tellClaim } from './claimStories';
 import { clients, seedClients } from './clients';
 import { seedLedger } from './commissions';
 import { deliveries } from './deliveries';
+import { workAtDesk } from './deskHistory';
 import { caseOfProposal } from './issuance';
-import { seedLeads } from './leads';
 import { lineOf } from './lines';
 import { createPayment, initiate, paymentById } from './payments';
 import { type PolicyStatus, policyById } from './policies';
@@ -112,10 +114,19 @@ function sellThroughPartners(box: Box): void {
   seedWithdrawals(box);
 }
 
+/** The insurer whose people use the app leaves them some work of the last days. */
+function fillDesk(box: Box): void {
+  insurerDesk(box).by_hand = true;
+  for (const story of DESK_OPEN) leaveOpen(box, story);
+  for (const story of DESK_PAID) pay(box, story, PAYS);
+  workAtDesk(box);
+  catchUp(box);
+  insurerDesk(box).by_hand = false;
+}
+
 /** The busy customer's past, lived through by the same rules as everything that follows. */
 export const history = slice('history', (box) => {
   seedClients(box);
-  seedLeads(box);
   for (const story of BOUGHT) pay(box, story, PAYS);
   for (const story of OPEN) leaveOpen(box, story);
   catchUp(box);
@@ -125,6 +136,7 @@ export const history = slice('history', (box) => {
     // The car with the new number plate gets a new sticker, once its owner has said where to.
     delivery.status = delivery.policy_id === 'policy-rav4' ? 'PREPARING' : 'DELIVERED';
   }
+  fillDesk(box);
   for (const { people, reason, ...when } of NAMED) {
     replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
   }

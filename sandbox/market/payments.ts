@@ -201,8 +201,9 @@ export function issue(box: Box, issuance: IssuanceCase): Policy {
 }
 
 /** No policy after all: the money goes back. */
-export function refuseToIssue(box: Box, issuance: IssuanceCase): void {
+export function refuseToIssue(box: Box, issuance: IssuanceCase, reason: string): void {
   const proposal = proposalById(box, issuance.proposal_id);
+  proposal.underwriting_case = { decisions: [{ notes: { en: reason, fr: reason } }] };
   moveTo(box, proposal, 'DECLINED');
   change(box, paymentById(box, issuance.payment_id), 'REFUND_PENDING');
   closeCase(box, issuance, 'REJECTED');
