@@ -8,6 +8,8 @@ import { beneficiaryPayload } from '@/core/domain/beneficiaries';
 import { environmentConfig } from '@/core/environment';
 import { useInsurance } from '@/core/purchase';
 import { TokenVault } from '@/core/vault';
+import { checkPayment } from '@/features/purchase/payment/checkPayment';
+import { payRenewal } from '@/features/purchase/renewal/payRenewal';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { API_BASE } from '../box';
 import { signedIn } from '../signedIn';
@@ -93,4 +95,33 @@ test('the app changes what a customer already has', async () => {
   const request = { policy_id: 'policy-corolla', type: 'ADDRESS_CHANGE', reason: 'Déménagement à Kribi' };
   const { id } = await PolicyServicesApi.create(request);
   expect((await PolicyServicesApi.addMessage(id, 'Dès lundi')).timeline).toHaveLength(2);
+});
+
+test('a renewal is charged once, also when it is asked for again after a restart', async () => {
+  const { wait, ask } = await connect('+237677100001');
+  const press = async () => {
+    const result = await PolicyApi.renewalQuote('policy-villa');
+    const offer = result.offers[0] as (typeof result.offers)[0];
+    return payRenewal({
+      policyId: 'policy-villa',
+      result,
+      offer,
+      provider: 'mtn_momo',
+      phone: '+237677100001',
+    });
+  };
+  const charges = async () => (await ask('GET', '/mobile/payments')).meta?.total ?? 0;
+  const before = await charges();
+
+  const first = await press();
+  expect(first?.screen).toBe('/payment');
+  store().clear();
+  expect(await press()).toEqual(first);
+  expect(await checkPayment()).toBe(false);
+  await wait(8_000);
+  expect(await press()).toEqual({ ...first, screen: '/confirmation' });
+  expect(await charges()).toBe(before + 1);
+
+  await wait(8_000);
+  expect((await press())?.proposalId).not.toBe(first?.proposalId);
 });

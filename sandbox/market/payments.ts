@@ -4,7 +4,7 @@ import { byId, found, Refusal } from '../http';
 import { isByHand } from './byHand';
 import { caseOfProposal, closeCase, type IssuanceCase, openCase } from './issuance';
 import { notify } from './notifications';
-import { issuePolicy, type Policy } from './policies';
+import { issuePolicy, type Policy, policyById } from './policies';
 import { isPaid, moveTo, type Proposal, proposalById, proposals } from './proposals';
 
 const EXPIRY_MS = 120_000;
@@ -91,7 +91,9 @@ type Order = Pick<Payment, 'key' | 'provider' | 'payer_phone_e164'>;
 export function createPayment(box: Box, proposal: Proposal, order: Order): Payment {
   const known = ofProposal(box, proposal.id).find(({ key }) => key === order.key);
   if (known) return known;
-  if (isPaid(proposal)) throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
+  if (isPaid(proposal) || isRenewed(box, proposal)) {
+    throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
+  }
   if (proposal.status !== 'APPROVED' && proposal.status !== 'PAYMENT_PENDING') {
     throw new Refusal(422, 'INVALID_STATE', 'This application cannot be paid.', {
       proposal_id: ['Not payable.'],
@@ -126,7 +128,8 @@ export function createPayment(box: Box, proposal: Proposal, order: Order): Payme
 /** Sends the prompt to the payer's phone. */
 export function initiate(box: Box, payment: Payment): void {
   if (payment.status !== 'CREATED') return;
-  if (isPaid(proposalById(box, payment.proposal_id))) {
+  const proposal = proposalById(box, payment.proposal_id);
+  if (isPaid(proposal) || isRenewed(box, proposal)) {
     change(box, payment, 'CANCELLED');
     throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
   }
@@ -163,6 +166,10 @@ const settleLater = task('payment.settle', (box, id) => {
     ...(status === 'SUCCEEDED' ? RECEIVED : NOT_RECEIVED),
   });
 });
+
+/** Another application has brought the policy its next year. */
+const isRenewed = (box: Box, { renews }: Proposal) =>
+  renews !== null && policyById(box, renews.policy_id).coverage_ends_at !== renews.ends_at;
 
 /** The applications that stand for the same cover: they renew the same term of the same policy. */
 const rivals = (box: Box, { id, renews }: Proposal) =>

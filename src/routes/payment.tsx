@@ -13,6 +13,7 @@ import { NetworkTiles } from '@/features/purchase/payment/NetworkTiles';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { PaymentMethodHeading } from '@/features/purchase/payment/PaymentMethodHeading';
 import { usePaymentCheck } from '@/features/purchase/payment/usePaymentCheck';
+import { RenewalFlow } from '@/features/purchase/renewal/renewalFlow';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { Banner } from '@/ui/brand/Banner';
@@ -36,9 +37,11 @@ export default function Payment() {
   const payment = useInsurance((state) => state.payment);
 
   const latestProposalId = () => useInsurance.getState().payment?.proposal_id || params.proposalId || '';
-  const { done, failed, checking, error, check, isLongWait } = usePaymentCheck(() =>
-    router.replace({ pathname: '/confirmation', params: { proposalId: latestProposalId() } }),
-  );
+  const { done, failed, checking, error, check, isLongWait } = usePaymentCheck(() => {
+    // A renewal that is paid must not be offered for payment again.
+    RenewalFlow.clear();
+    router.replace({ pathname: '/confirmation', params: { proposalId: latestProposalId() } });
+  });
 
   const toCheckout = () =>
     router.replace({ pathname: '/checkout', params: { proposalId: latestProposalId() } });

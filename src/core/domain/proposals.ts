@@ -117,7 +117,8 @@ export function proposalLineCode(proposal: ProposalRecord): string | null {
 
 /** The offer that the proposal was made from. */
 export function proposalOfferId(proposal: ProposalRecord): string | null {
-  return proposal.offer?.id || proposal.offer_id || proposal.terms_snapshot?.offer_id || null;
+  const { offer, offer_id, quote_offer_id, terms_snapshot } = proposal;
+  return offer?.id || offer_id || quote_offer_id || terms_snapshot?.offer_id || null;
 }
 
 /** When something last happened to it. */

@@ -158,6 +158,7 @@ export interface ProposalRecord {
   } | null;
   offer?: OfferRecord | null;
   offer_id?: string | null;
+  quote_offer_id?: string | null;
   policy_id?: string | null;
   required_documents?: readonly RequiredDocument[] | null;
   documents?:
