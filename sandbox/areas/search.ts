@@ -1,7 +1,10 @@
 import { Hono } from 'hono';
 import type { Call, Env } from '../http';
+import { STAFFED } from '../market/byHand';
 import { claims } from '../market/claims';
-import { mine } from '../market/mine';
+import { clientsOf } from '../market/clients';
+import { mine, partnerOf } from '../market/mine';
+import { papersOf } from '../market/papers';
 import { policies } from '../market/policies';
 import { quotes } from '../market/quotes';
 import { riskLabel } from '../market/riskLabel';
@@ -12,19 +15,41 @@ interface Hit {
   readonly id: string;
   readonly title: string;
   readonly subtitle: string | null;
-  readonly status: string;
+  readonly status: string | null;
+  readonly party_id?: string;
+}
+
+/** An insurer's people find what their own house insures. */
+const ownPolicies = (c: Call) =>
+  mine(c, policies(c.var.box)).filter(
+    ({ carrier_id }) => !c.var.workspace.role_code.startsWith('CARRIER') || carrier_id === STAFFED,
+  );
+
+function ownClaims(c: Call) {
+  const insured = new Set(ownPolicies(c).map(({ id }) => id));
+  return mine(c, claims(c.var.box)).filter(({ policy_id }) => insured.has(policy_id));
 }
 
 const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
+  customers: (c) =>
+    partnerOf(c.var.workspace)
+      ? clientsOf(c.var.box, c.var.workspace.tenant_id).map((client) => ({
+          id: client.id,
+          title: client.full_name,
+          subtitle: [client.city, client.phone_e164].join(' · '),
+          status: null,
+          party_id: client.party_id,
+        }))
+      : [],
   policies: (c) =>
-    mine(c, policies(c.var.box)).map((policy) => ({
+    ownPolicies(c).map((policy) => ({
       id: policy.id,
       title: policy.policy_number,
       subtitle: [spoken(c.var.user, policy.product_name), policy.insured_object].filter(Boolean).join(' · '),
       status: policy.status,
     })),
   claims: (c) =>
-    mine(c, claims(c.var.box)).map(({ id, claim_number, description, status }) => ({
+    ownClaims(c).map(({ id, claim_number, description, status }) => ({
       id,
       title: claim_number,
       subtitle: description,
@@ -37,6 +62,15 @@ const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
       subtitle: riskLabel(risk_facts) || null,
       status,
     })),
+  documents: (c) =>
+    ownPolicies(c).flatMap((policy) =>
+      papersOf(c.var.box, policy).map((paper) => ({
+        id: paper.id,
+        title: spoken(c.var.user, { en: paper.title, fr: paper.title_fr }),
+        subtitle: [paper.document_number, policy.policy_number].filter(Boolean).join(' · '),
+        status: paper.status,
+      })),
+    ),
   risk_assets: (c) =>
     mine(c, assets(c.var.box)).map(({ id, label, registration_number, status }) => ({
       id,

@@ -1,0 +1,119 @@
+import type { WorkspaceMembership } from '@/core/sessionTypes';
+import type { Box } from '../box';
+import type { Text } from '../text';
+import { STAFFED } from './byHand';
+import { claims } from './claims';
+import { clientsOf } from './clients';
+import { issuanceCases } from './issuance';
+import { partnerOf } from './mine';
+import { type Notification, notifications } from './notifications';
+import { policies } from './policies';
+import { proposals } from './proposals';
+import { quoteRequests } from './quoteRequests';
+import { referrals } from './referrals';
+
+const text = (en: string, fr: string): Text => ({ en, fr });
+
+/** What a client's own news means to the partner who serves them, by the beginning of its type. */
+const ABOUT_CLIENTS: readonly (readonly [string, Text])[] = [
+  ['POLICY_ISSUED', text('Their policy has been issued.', 'Sa police a été émise.')],
+  [
+    'POLICY_EXPIRING',
+    text('Their cover ends soon: offer a renewal.', 'Sa garantie prend fin : proposez un renouvellement.'),
+  ],
+  ['POLICY', text('Something has changed on their policy.', 'Sa police a changé.')],
+  [
+    'CLAIM_EVIDENCE',
+    text('The insurer waits for papers on their claim.', 'L’assureur attend des pièces pour son sinistre.'),
+  ],
+  ['CLAIM', text('Their claim has moved on.', 'Son sinistre a avancé.')],
+  ['PAYMENT_SUCCEEDED', text('Their payment has arrived.', 'Son paiement est arrivé.')],
+  ['PAYMENT', text('Their payment did not go through.', 'Son paiement n’a pas abouti.')],
+];
+
+type News = Pick<Notification, 'id' | 'type' | 'severity' | 'body' | 'created_at'> & {
+  readonly title: string | Text;
+};
+
+const newsOfClients = (box: Box, tenantId: string): News[] =>
+  clientsOf(box, tenantId).flatMap(({ id: client, full_name }) =>
+    notifications(box)
+      .filter(({ customer_id }) => customer_id === client)
+      .flatMap(({ id, type, severity, created_at }) => {
+        const body = ABOUT_CLIENTS.find(([beginning]) => type.startsWith(beginning))?.[1];
+        return body ? { id: `${tenantId}-${id}`, type, severity, created_at, title: full_name, body } : [];
+      }),
+  );
+
+/** What waits for the insurer's people. */
+function workOfInsurer(box: Box): News[] {
+  const ofSahel = <T extends { readonly carrier_id: string }>(records: readonly T[]) =>
+    records.filter(({ carrier_id }) => carrier_id === STAFFED);
+  const ownProposals = new Set(
+    proposals(box)
+      .filter(({ offer }) => offer.carrier_id === STAFFED)
+      .map(({ id }) => id),
+  );
+  const ownPolicies = new Set(ofSahel(policies(box)).map(({ id }) => id));
+  const work = (id: string, type: string, created_at: string, title: Text, body: Text): News => ({
+    id: `work-${id}`,
+    type,
+    severity: 'INFO',
+    created_at,
+    title,
+    body,
+  });
+
+  return [
+    ...ofSahel(quoteRequests(box))
+      .filter(({ status }) => status === 'REQUESTED')
+      .map(({ id, request_number, requested_at }) =>
+        work(
+          id,
+          'QUOTE_REQUEST',
+          requested_at,
+          text('A quote is waiting for you', 'Un devis vous attend'),
+          text(`${request_number}: answer within 24 hours.`, `${request_number} : répondez sous 24 heures.`),
+        ),
+      ),
+    ...referrals(box)
+      .filter(({ proposal_id, status }) => ownProposals.has(proposal_id) && status === 'PENDING_REVIEW')
+      .map(({ id, submitted_at, reason }) =>
+        work(
+          id,
+          'REFERRAL',
+          submitted_at,
+          text('An application needs a decision', 'Une demande attend une décision'),
+          reason,
+        ),
+      ),
+    ...issuanceCases(box)
+      .filter(({ proposal_id, status }) => ownProposals.has(proposal_id) && status === 'REQUESTED')
+      .map(({ id, submitted_at }) =>
+        work(
+          id,
+          'ISSUANCE',
+          submitted_at,
+          text('A paid policy is to be issued', 'Une police payée est à émettre'),
+          text('The customer is waiting for it.', 'Le client l’attend.'),
+        ),
+      ),
+    ...claims(box)
+      .filter(({ policy_id, status }) => ownPolicies.has(policy_id) && status === 'SUBMITTED')
+      .map(({ id, claim_number, created_at }) =>
+        work(
+          id,
+          'CLAIM',
+          created_at,
+          text('A new claim has arrived', 'Un nouveau sinistre est arrivé'),
+          text(`Acknowledge ${claim_number}.`, `Accusez réception de ${claim_number}.`),
+        ),
+      ),
+  ];
+}
+
+/** Partners read about their clients, an insurer's people about their work; the back office has no news. */
+export function newsOfWorkspace(box: Box, workspace: WorkspaceMembership): News[] {
+  if (partnerOf(workspace)) return newsOfClients(box, workspace.tenant_id);
+  return workspace.role_code.startsWith('CARRIER') ? workOfInsurer(box) : [];
+}
