@@ -12,6 +12,7 @@ import { Headers } from './pages/Headers';
 import { Heroes } from './pages/Heroes';
 import { Lists } from './pages/Lists';
 import { Marks } from './pages/Marks';
+import { Portals } from './pages/Portals';
 import { Progress } from './pages/Progress';
 import { Questions } from './pages/Questions';
 import { Rows } from './pages/Rows';
@@ -41,6 +42,7 @@ export const pages: Record<string, ComponentType> = {
   filters: Filters,
   marks: Marks,
   runtime: Runtime,
+  portals: Portals,
   documents: Documents,
   entrance: Entrance,
   art: Art,

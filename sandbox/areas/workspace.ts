@@ -130,7 +130,7 @@ export const workspaceArea = new Hono<Env>()
         title: spoken(user, TITLES[desk]),
         subtitle: null,
         metrics: [
-          count('policies', text('Policies', 'Polices'), policies(box).length),
+          count('policies', text('Policies', 'Contrats'), policies(box).length),
           count('open_claims', text('Undecided claims', 'Sinistres non tranchés'), open.length),
         ],
         modules: Object.entries(MODULES)

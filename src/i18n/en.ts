@@ -3256,6 +3256,8 @@ export const en = {
   welcomePartnerHint: 'Opens the partner invitation page',
 
   // ws
+  wsModule: 'Workspace module',
+  wsNoRecordsTitle: 'No records',
   wsNoRecords: 'No authorised records were returned.',
   wsScrollHint: 'Scroll sideways to see every column',
   wsLoadFailed: 'Workspace could not be loaded.',
@@ -4053,6 +4055,38 @@ export const en = {
   assetType_CROP: 'Crop / farm',
   assetType_LIVESTOCK: 'Livestock',
   assetType_AQUACULTURE: 'Aquaculture stock',
+
+  // line_
+  line_MOTOR: 'Motor',
+  line_HEALTH: 'Health',
+  line_TRAVEL: 'Travel',
+  line_HOME: 'Home',
+  line_BUSINESS: 'Business',
+  line_LIFE: 'Life',
+  line_ACCIDENT: 'Accident',
+  line_OTHER: 'Other',
+
+  // customerType_
+  customerType_INDIVIDUAL: 'Individual',
+  customerType_BUSINESS: 'Business',
+
+  // sellReason_
+  sellReason_NO_AGREEMENT: 'No agreement',
+  sellReason_PRODUCT_PAUSED: 'Product paused',
+
+  // commissionStatus_
+  commissionStatus_ESTIMATED: 'Estimated',
+  commissionStatus_PENDING_ELIGIBILITY: 'Pending eligibility',
+  commissionStatus_PENDING: 'Pending',
+  commissionStatus_ACCRUED: 'Accrued',
+  commissionStatus_AVAILABLE: 'Available',
+  commissionStatus_STATEMENT: 'Statement',
+  commissionStatus_APPROVED_FOR_PAYOUT: 'Approved for payout',
+  commissionStatus_PAID: 'Paid',
+  commissionStatus_REVERSED: 'Reversed',
+  commissionStatus_ADJUSTED: 'Adjusted',
+  commissionStatus_DISPUTED: 'Disputed',
+  commissionStatus_WITHHELD: 'Withheld',
 
   // c360Kind_
   c360Kind_policy: 'Policy',

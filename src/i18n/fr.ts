@@ -3259,6 +3259,8 @@ export const fr: Translation<typeof en> = {
   welcomePartnerHint: "Ouvre la page d'invitation des partenaires",
 
   // ws
+  wsModule: "Module de l'espace",
+  wsNoRecordsTitle: 'Aucun élément',
   wsNoRecords: 'Aucun élément à afficher avec vos droits.',
   wsScrollHint: 'Faites défiler sur le côté pour voir toutes les colonnes',
   wsLoadFailed: "L'espace n'a pas pu être chargé.",
@@ -4056,6 +4058,38 @@ export const fr: Translation<typeof en> = {
   assetType_CROP: 'Culture / ferme',
   assetType_LIVESTOCK: 'Bétail',
   assetType_AQUACULTURE: 'Élevage aquacole',
+
+  // line_
+  line_MOTOR: 'Auto',
+  line_HEALTH: 'Santé',
+  line_TRAVEL: 'Voyage',
+  line_HOME: 'Habitation',
+  line_BUSINESS: 'Entreprise',
+  line_LIFE: 'Vie',
+  line_ACCIDENT: 'Accident',
+  line_OTHER: 'Autre',
+
+  // customerType_
+  customerType_INDIVIDUAL: 'Particulier',
+  customerType_BUSINESS: 'Entreprise',
+
+  // sellReason_
+  sellReason_NO_AGREEMENT: "Pas de convention avec l'assureur",
+  sellReason_PRODUCT_PAUSED: 'Vente suspendue',
+
+  // commissionStatus_
+  commissionStatus_ESTIMATED: 'Estimée',
+  commissionStatus_PENDING_ELIGIBILITY: 'Éligibilité à confirmer',
+  commissionStatus_PENDING: 'En attente',
+  commissionStatus_ACCRUED: 'Acquise',
+  commissionStatus_AVAILABLE: 'Disponible',
+  commissionStatus_STATEMENT: 'Sur relevé',
+  commissionStatus_APPROVED_FOR_PAYOUT: 'Versement validé',
+  commissionStatus_PAID: 'Payée',
+  commissionStatus_REVERSED: 'Annulée',
+  commissionStatus_ADJUSTED: 'Ajustée',
+  commissionStatus_DISPUTED: 'Contestée',
+  commissionStatus_WITHHELD: 'Retenue',
 
   // c360Kind_
   c360Kind_policy: 'Contrat',

@@ -139,3 +139,70 @@ export const authType = {
   label: { fontSize: 14, lineHeight: 20, fontFamily: semibold },
   button: { fontSize: 16, lineHeight: 22, fontFamily: semibold },
 } as const satisfies Record<string, TextStyle>;
+
+/** The agents' portal has a look of its own. Its colours are for grounds, drawings and large texts. */
+export const agentColors = {
+  navy: '#073656',
+  deepNavy: '#063454',
+  midBlue: '#0F5A8D',
+  actionBlue: '#1664D4',
+  lightBlue: '#75A8E6',
+  gold: '#D89209',
+  softGold: '#FFF5DD',
+  page: '#F8F9FC',
+  surface: '#FFFFFF',
+  surfaceSoft: '#F5F7FA',
+  blueTint: '#EEF5FD',
+  text: '#111113',
+  heading: '#073656',
+  secondary: '#64748B',
+  muted: '#98A2B3',
+  border: '#E9EAEB',
+  borderStrong: '#D7DFEA',
+  success: '#159455',
+  successBg: '#EAF8EF',
+  warning: '#C77B00',
+  warningBg: '#FFF6DE',
+  danger: '#D92D20',
+  dangerBg: '#FFF3F2',
+  dangerBorder: '#F97066',
+  info: '#1664D4',
+  infoBg: '#EEF5FD',
+} as const;
+
+export const agentType = {
+  screenTitle: { fontSize: 28, lineHeight: 34, fontFamily: bold },
+  heroAmount: { fontSize: 30, lineHeight: 36, fontFamily: bold },
+  sectionTitle: { fontSize: 18, lineHeight: 24, fontFamily: bold },
+  cardTitle: { fontSize: 15, lineHeight: 21, fontFamily: semibold },
+  body: { fontSize: 14, lineHeight: 20, fontFamily: regular },
+  secondary: { fontSize: 13, lineHeight: 18, fontFamily: regular },
+  caption: { fontSize: 12, lineHeight: 16, fontFamily: medium },
+  button: { fontSize: 15, lineHeight: 20, fontFamily: semibold },
+} as const satisfies Record<string, TextStyle>;
+
+export const agentLayout = {
+  screenPadding: 20,
+  minSafeArea: 16,
+  sectionGap: 24,
+  subsectionGap: 16,
+  rowGap: 8,
+  cardPadding: 16,
+  grid: 8,
+  cardRadius: 18,
+  inputRadius: 14,
+  buttonRadius: 14,
+  primaryButtonHeight: 52,
+  rowMinHeight: 62,
+  touchTarget: 48,
+  bottomNavHeight: 72,
+} as const;
+
+export const agentIcon = {
+  stroke: 1.9,
+  color: agentColors.navy,
+  nav: 22,
+  row: 22,
+  action: 20,
+  small: 18,
+} as const;

@@ -1,5 +1,5 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { SellableCatalogueScreen } from '@/partner/SellableCatalogueScreen';
 
-export default function SellableCatalogueScreen() {
-  return <NotBuilt />;
+export default function Catalogue() {
+  return <SellableCatalogueScreen />;
 }

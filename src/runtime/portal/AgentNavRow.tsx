@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StatusTone } from '@/core/domain/tones';
+import { Icon } from '@/ui/kit/Icon';
+import type { IconName } from '@/ui/kit/icons';
+import { Press } from '@/ui/kit/Press';
+import { Spinner } from '@/ui/kit/Spinner';
+import { Text } from '@/ui/Text';
+import { agentColors, agentIcon, agentLayout, agentType, colors } from '@/ui/theme';
+import { AgentStatusChip } from './AgentStatusChip';
+
+interface Props {
+  icon: IconName;
+  title: string;
+  subtitle?: string | null;
+  status?: string;
+  statusTone?: StatusTone;
+  right?: ReactNode;
+  onPress?: () => unknown;
+  danger?: boolean;
+  /** A line above the row. */
+  divider?: boolean;
+  busy?: boolean;
+  chevron?: boolean;
+  /** In place of the texts for screen readers. */
+  label?: string;
+}
+
+export function AgentNavRow({
+  icon,
+  title,
+  subtitle,
+  status,
+  statusTone,
+  right,
+  onPress,
+  danger = false,
+  divider = true,
+  busy = false,
+  chevron = true,
+  label = [title, subtitle].filter(Boolean).join(', '),
+}: Props) {
+  const look = [styles.row, divider && styles.divider];
+  const content = (
+    <>
+      <Icon
+        name={icon}
+        size={agentIcon.row}
+        color={danger ? agentColors.danger : agentIcon.color}
+        strokeWidth={agentIcon.stroke}
+      />
+      <View style={styles.texts}>
+        <Text color={danger ? colors.dangerText : agentColors.text} style={agentType.cardTitle}>
+          {title}
+        </Text>
+        {Boolean(subtitle) && (
+          <Text color={colors.neutral600} style={agentType.secondary}>
+            {subtitle}
+          </Text>
+        )}
+        {status && <AgentStatusChip status={status} tone={statusTone} />}
+      </View>
+      {right}
+      {busy ? (
+        <Spinner color={agentColors.actionBlue} />
+      ) : (
+        chevron && (
+          <Icon
+            name="chevron-right"
+            size={agentIcon.small}
+            color={danger ? agentColors.danger : agentColors.muted}
+          />
+        )
+      )}
+    </>
+  );
+  // A row that only tells something is read text by text.
+  if (!onPress && !busy) return <View style={look}>{content}</View>;
+  return (
+    <Press
+      label={label}
+      aria-busy={busy}
+      disabled={busy}
+      onPress={onPress}
+      style={look}
+      pressedStyle={styles.pressed}
+    >
+      {content}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: agentLayout.rowMinHeight,
+    paddingHorizontal: agentLayout.cardPadding,
+    paddingVertical: 10,
+    overflow: 'hidden',
+  },
+  divider: { borderTopWidth: 1, borderTopColor: agentColors.border },
+  pressed: { opacity: 1, backgroundColor: agentColors.surfaceSoft },
+  texts: { flex: 1, gap: 3 },
+});

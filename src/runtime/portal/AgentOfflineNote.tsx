@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useResilience } from '@/runtime/connectivity';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/Text';
+import { agentColors, agentIcon, agentLayout, agentType } from '@/ui/theme';
+
+export function AgentOfflineNote() {
+  const { t } = useTranslation();
+  const isOnline = useResilience((state) => state.online);
+  if (isOnline) return null;
+  return (
+    <View role="alert" style={styles.strip}>
+      <Icon name="wifi-off" size={agentIcon.small} color={agentColors.warning} />
+      <Text color={agentColors.text} style={[agentType.secondary, styles.text]}>
+        {t('secOffline')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: agentLayout.rowGap,
+    padding: 12,
+    backgroundColor: agentColors.warningBg,
+    borderRadius: agentLayout.inputRadius,
+  },
+  text: { flex: 1 },
+});
