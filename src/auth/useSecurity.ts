@@ -9,9 +9,9 @@ import { BiometricLock } from '@/runtime/BiometricLock';
 import { mayLeave } from '@/runtime/leaving';
 import { withoutRelock } from '@/runtime/lockPolicy';
 import { errorMessage } from '@/ui/kit/errorMessage';
-import { STEP_UP_CANCELLED } from './runWithStepUp';
-import { withStepUp } from './stepUp';
-import { STEP_UP_PURPOSES } from './stepUpPurposes';
+import { STEP_UP_CANCELLED } from '@/ui/stepUp/runWithStepUp';
+import { withStepUp } from '@/ui/stepUp/stepUp';
+import { STEP_UP_PURPOSES } from '@/ui/stepUp/stepUpPurposes';
 
 /** What a person can do for the safety of their account, whatever the screen looks like. */
 export function useSecurity() {

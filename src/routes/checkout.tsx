@@ -1,6 +1,6 @@
 import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
@@ -17,7 +17,6 @@ import { payApplication } from '@/features/purchase/payment/payApplication';
 import { Reassurances } from '@/features/purchase/payment/Reassurances';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
-import { ScrolledTo } from '@/features/purchase/ScrolledTo';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -31,6 +30,7 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ConsentRow } from '@/ui/kit/ConsentRow';
 import { Icon } from '@/ui/kit/Icon';
+import { InSight } from '@/ui/kit/InSight';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
@@ -100,7 +100,6 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   const [isRequested, setRequested] = useState(false);
   const payment = useAction();
-  const screen = useRef<ScrollView>(null);
 
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
@@ -148,7 +147,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   );
 
   return (
-    <Screen footer={footer} scrollRef={screen}>
+    <Screen footer={footer}>
       <BrandHeader title={t('coTitle')} subtitle={t('coSubtitle')} />
       <QuoteSteps current={3} />
       {Boolean(error) && <ErrorCard error={null} fallback={t('coStaleTerms')} onRetry={onRetry} />}
@@ -219,9 +218,9 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
             />
           </Card>
           {Boolean(payment.error) && (
-            <ScrolledTo screen={screen}>
+            <InSight>
               <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={pay} />
-            </ScrolledTo>
+            </InSight>
           )}
           <Banner icon="shield-check" tint="gold" body={t('coActivationNote')} />
           <Reassurances />

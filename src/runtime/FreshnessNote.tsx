@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useResilience } from '@/core/connectivity';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { useResilience } from './connectivity';
 
 interface Props {
   /** When the screen's data last came, in milliseconds since 1970. */

@@ -1,11 +1,11 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet } from 'react-native';
+import { useResilience } from '@/core/connectivity';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { useResilience } from './connectivity';
 
 export function OfflineBand() {
   const { t } = useTranslation();

@@ -1,6 +1,6 @@
+import { useResilience } from '@/core/connectivity';
 import { appState } from '@/platform/appState';
 import { network } from '@/platform/network';
-import { useResilience } from './connectivity';
 import { backoffDelay } from './lockPolicy';
 
 /**

@@ -1,9 +1,9 @@
+import { useResilience } from '@/core/connectivity';
 import { api } from '@/core/request';
 import { useSession } from '@/core/session';
 import { json, testServer } from '@/core/testServer';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { BiometricLock } from './BiometricLock';
-import { useResilience } from './connectivity';
 import { withoutRelock } from './lockPolicy';
 import { noteActivity, supervise, unlock } from './supervise';
 import { useCovers } from './useCovers';

@@ -1,3 +1,4 @@
+import { useResilience } from '@/core/connectivity';
 import { environmentConfig } from '@/core/environment';
 import { onSessionExpired } from '@/core/request';
 import { useSession } from '@/core/session';
@@ -8,7 +9,6 @@ import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
 import { type NotificationData, notifications } from '@/platform/notifications';
 import { BiometricLock } from './BiometricLock';
-import { useResilience } from './connectivity';
 import { isIdleExpired, lockSuspended, resolveLockPolicy, shouldRelock, withoutRelock } from './lockPolicy';
 import { resolveNotificationTarget } from './notificationTargets';
 import { registerForPush, resetPushRegistration } from './push';

@@ -57,14 +57,21 @@ export type NotificationPreferences = Readonly<Record<string, boolean>>;
 
 export const AccountApi = {
   customerProfile: () => api<CustomerProfile>('/mobile/account/customer-profile'),
-  updateCustomerProfile: (fields: object) => patch('/mobile/account/customer-profile', fields),
+  updateCustomerProfile: (fields: object) =>
+    patch('/mobile/account/customer-profile', fields, { changes: 'profile' }),
   updateProfile: (fields: { full_name?: string; email?: string | null }) =>
-    patch('/mobile/account/profile', fields, { stepUpIfGranted: 'PROFILE_SECURITY_CHANGE' }),
+    patch('/mobile/account/profile', fields, {
+      changes: 'profile',
+      stepUpIfGranted: 'PROFILE_SECURITY_CHANGE',
+    }),
   setLocale: (locale: string) => put('/mobile/account/locale', { locale }),
   devices: () => api<DeviceRecord[]>('/mobile/account/devices'),
   loginActivity: () => api<LoginEventRecord[]>('/me/security/login-activity'),
-  revokeDevice: (id: string) => remove(path`/mobile/account/devices/${id}`),
+  revokeDevice: (id: string) =>
+    remove(path`/mobile/account/devices/${id}`, undefined, { changes: 'devices' }),
   notificationPreferences: () => api<NotificationPreferences>('/mobile/account/notification-preferences'),
   saveNotificationPreferences: (preferences: NotificationPreferences) =>
-    put<NotificationPreferences>('/mobile/account/notification-preferences', preferences),
+    put<NotificationPreferences>('/mobile/account/notification-preferences', preferences, {
+      changes: 'preferences',
+    }),
 };

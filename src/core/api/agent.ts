@@ -113,20 +113,33 @@ export interface OfflineSubmission {
 export const AgentApi = {
   profile: () => api<AgentProfile>('/mobile/agent/profile'),
   submitProfile: (profile: AgentProfile) =>
-    patch<AgentProfile>('/mobile/agent/profile', profile, { stepUpIfGranted: 'PAYOUT_DESTINATION_CHANGE' }),
+    patch<AgentProfile>('/mobile/agent/profile', profile, {
+      changes: 'profile',
+      stepUpIfGranted: 'PAYOUT_DESTINATION_CHANGE',
+    }),
   dashboard: () => api<PartnerDashboard>('/mobile/agent/dashboard'),
   clients: () => api<PortfolioClient[]>('/mobile/agent/clients'),
   client: (id: string) => api<PortfolioClient>(path`/mobile/agent/clients/${id}`),
-  createClient: (client: object) => post<PortfolioClient>('/mobile/agent/clients', client),
+  createClient: (client: object) =>
+    post<PortfolioClient>('/mobile/agent/clients', client, { changes: 'clients' }),
   createSale: (sale: { customer_id: string; product: string; payment_phone_e164: string }) =>
-    post<SaleRecord>('/mobile/agent/sales', sale),
+    post<SaleRecord>('/mobile/agent/sales', sale, { changes: ['sales', 'commissions'] }),
   sale: (id: string) => api<SaleRecord>(path`/mobile/agent/sales/${id}`),
-  requestPayment: (id: string) => post<SaleRecord>(path`/mobile/agent/sales/${id}/payment-request`),
+  requestPayment: (id: string) =>
+    post<SaleRecord>(path`/mobile/agent/sales/${id}/payment-request`, undefined, {
+      changes: ['sales', 'commissions'],
+    }),
   renewals: () => api<RenewalDue[]>('/mobile/agent/renewals'),
   commissions: () => api<CommissionRecord[]>('/mobile/agent/commissions'),
   withdrawals: () => api<WithdrawalRecord[]>('/mobile/agent/withdrawals'),
   requestWithdrawal: (request: { amount_minor: number; provider: string; destination_phone: string }) =>
-    post<WithdrawalRecord>('/mobile/agent/withdrawals', request, { stepUpPurpose: 'COMMISSION_WITHDRAWAL' }),
+    post<WithdrawalRecord>('/mobile/agent/withdrawals', request, {
+      changes: ['withdrawals', 'commissions'],
+      stepUpPurpose: 'COMMISSION_WITHDRAWAL',
+    }),
   offlineQueue: () => api<OfflineSubmission[]>('/mobile/agent/offline-queue'),
-  retryOffline: (id: string) => post<OfflineSubmission>(path`/mobile/agent/offline-queue/${id}/retry`),
+  retryOffline: (id: string) =>
+    post<OfflineSubmission>(path`/mobile/agent/offline-queue/${id}/retry`, undefined, {
+      changes: 'offlineRecords',
+    }),
 };

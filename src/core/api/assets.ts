@@ -35,7 +35,7 @@ export interface AssetInput {
 export const AssetsApi = {
   list: async () => normalizeAssetList(await api('/mobile/assets')),
   show: async (id: string) => normalizeAsset(await api(path`/mobile/assets/${id}`)),
-  create: (input: AssetInput) => post<AssetRecord>('/mobile/assets', input),
+  create: (input: AssetInput) => post<AssetRecord>('/mobile/assets', input, { changes: 'assets' }),
   createVehicle: (vehicle: { display_name: string; registration_number?: string; facts: AssetFacts }) =>
     AssetsApi.create({
       type: 'VEHICLE',
@@ -50,8 +50,8 @@ export const AssetsApi = {
       facts: input.facts ?? {},
     }),
   uploadDocument: (id: string, form: FormData) =>
-    post<AssetScan>(path`/mobile/assets/${id}/documents`, form, { timeoutMs: 45000 }),
-  scan: (id: string) => post<unknown>(path`/mobile/assets/${id}/scan`),
+    post<AssetScan>(path`/mobile/assets/${id}/documents`, form, { changes: 'assets', timeoutMs: 45000 }),
+  scan: (id: string) => post<unknown>(path`/mobile/assets/${id}/scan`, undefined, { changes: 'assets' }),
   confirmScan: (id: string, scanId: string, fields: object) =>
-    post(path`/mobile/assets/${id}/scan/${scanId}/confirm`, { fields }),
+    post(path`/mobile/assets/${id}/scan/${scanId}/confirm`, { fields }, { changes: 'assets' }),
 };

@@ -93,7 +93,11 @@ export const BrokerApi = {
   compliance: () => api<ComplianceItem[]>('/mobile/broker/compliance'),
   publications: () => api<MarketplacePublication[]>('/mobile/broker/marketplace-publications'),
   togglePublication: (id: string, enabled: boolean) =>
-    patch<MarketplacePublication>(path`/mobile/broker/marketplace-publications/${id}`, { enabled }),
+    patch<MarketplacePublication>(
+      path`/mobile/broker/marketplace-publications/${id}`,
+      { enabled },
+      { changes: 'publications' },
+    ),
 };
 
 export const BrokerFinanceApi = {

@@ -1,5 +1,8 @@
-import { noteChange } from '../changes';
+import { randomUuid } from '@/platform/random';
+import { ApiError } from '../apiError';
+import { noteChange, type RecordKinds } from '../changes';
 import { type ApiRequestOptions, api } from '../request';
+import { TokenVault } from '../vault';
 
 /**
  * Writes an address. Every inserted value stays inside its own path segment or query value, also one
@@ -14,24 +17,51 @@ function segment(value: string): string {
   return value === '.' || value === '..' ? value.replaceAll('.', '%252E') : encodeURIComponent(value);
 }
 
-type Write = <T>(path: string, body?: unknown, options?: ApiRequestOptions) => Promise<T>;
+export interface WriteOptions extends ApiRequestOptions {
+  /** What the write changes: screens that show such records load them again when they are next seen. */
+  readonly changes?: RecordKinds;
+}
+
+type Write = <T>(path: string, body?: unknown, options?: WriteOptions) => Promise<T>;
+
+/** The keys of writes whose answer was lost, by all that the person asked for. */
+const unanswered = new Map<string, string>();
+
+/** The server may have done what it was asked. */
+export function isUnclear(error: unknown): boolean {
+  return error instanceof ApiError && (error.status === 0 || error.status === 408 || error.status >= 500);
+}
+
+/** The server did not look at the order itself: this says nothing of an earlier try. */
+const isTurnedAway = (error: unknown) =>
+  error instanceof ApiError && (error.status === 401 || error.status === 428 || error.status === 429);
 
 const write =
   (method: string): Write =>
-  async (path, body, options) => {
+  async (path, body, { changes, ...options } = {}) => {
+    const sent = body instanceof FormData ? body : JSON.stringify(body);
+    const call = { method, body: sent, idempotent: true, ...options };
+    // A form with files has no text to know it by, and a call with a key of its own needs no other.
+    const isKept = call.idempotent && !call.idempotencyKey && !(sent instanceof FormData);
+    const order = [TokenVault.endings(), method, path, sent].join(' ');
+    const key = isKept ? (unanswered.get(order) ?? randomUuid()) : call.idempotencyKey;
     try {
-      return await api(path, {
-        method,
-        body: body instanceof FormData ? body : JSON.stringify(body),
-        idempotent: true,
-        ...options,
-      });
+      const answer = await api<never>(path, { ...call, idempotencyKey: key });
+      unanswered.delete(order);
+      return answer;
+    } catch (error) {
+      if (isKept && key && isUnclear(error)) unanswered.set(order, key);
+      else if (!isTurnedAway(error)) unanswered.delete(order);
+      throw error;
     } finally {
-      noteChange(path);
+      if (changes) noteChange(changes);
     }
   };
 
-/** A write carries an idempotency key of its own unless its options say otherwise. */
+/**
+ * A write carries an idempotency key. The same write sent again after a lost answer carries the same one, until
+ * the server has answered: a second press makes no second claim.
+ */
 export const post = write('POST');
 export const put = write('PUT');
 export const patch = write('PATCH');

@@ -92,7 +92,11 @@ export const CarrierApi = {
   referrals: () => api<UnderwritingReferral[]>('/mobile/carrier/referrals'),
   referral: (id: string) => api<UnderwritingReferral>(path`/mobile/carrier/referrals/${id}`),
   decideReferral: (id: string, decision: string, note: string) =>
-    post<UnderwritingReferral>(path`/mobile/carrier/referrals/${id}/decision`, { decision, note }),
+    post<UnderwritingReferral>(
+      path`/mobile/carrier/referrals/${id}/decision`,
+      { decision, note },
+      { changes: ['referrals', 'proposals'] },
+    ),
   issuance: () => api<CarrierWorkItem[]>('/mobile/carrier/issuance'),
   claims: () => api<CarrierWorkItem[]>('/mobile/carrier/claims'),
   settlements: () => api<PremiumSettlement[]>('/mobile/carrier/settlements'),

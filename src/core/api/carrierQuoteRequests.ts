@@ -54,16 +54,27 @@ const SOURCE = { source: 'INSURER_PORTAL' };
 export const CarrierQuoteRequestsApi = {
   list: (open = true) => api<CarrierQuoteRequest[]>(`/carrier/quote-requests${open ? '' : '?open=0'}`),
   show: (id: string) => api<CarrierQuoteRequest>(path`/carrier/quote-requests/${id}`),
-  start: (id: string) => post<Partial<CarrierQuoteRequest>>(path`/carrier/quote-requests/${id}/start`),
+  start: (id: string) =>
+    post<Partial<CarrierQuoteRequest>>(path`/carrier/quote-requests/${id}/start`, undefined, {
+      changes: 'quoteRequests',
+    }),
   offer: (id: string, submission: CarrierOfferSubmission) =>
-    post<Partial<CarrierQuoteRequest>>(path`/carrier/quote-requests/${id}/offer`, {
-      ...submission,
-      ...SOURCE,
-    }),
+    post<Partial<CarrierQuoteRequest>>(
+      path`/carrier/quote-requests/${id}/offer`,
+      {
+        ...submission,
+        ...SOURCE,
+      },
+      { changes: 'quoteRequests' },
+    ),
   decline: (id: string, decline_reason_code: string, notes?: string) =>
-    post<Partial<CarrierQuoteRequest>>(path`/carrier/quote-requests/${id}/decline`, {
-      decline_reason_code,
-      notes: trimmed(notes),
-      ...SOURCE,
-    }),
+    post<Partial<CarrierQuoteRequest>>(
+      path`/carrier/quote-requests/${id}/decline`,
+      {
+        decline_reason_code,
+        notes: trimmed(notes),
+        ...SOURCE,
+      },
+      { changes: 'quoteRequests' },
+    ),
 };

@@ -106,33 +106,39 @@ export interface EmergencyAssistanceRequest {
 export const ClaimsApi = {
   list: () => api<ClaimRecord[]>('/mobile/claims'),
   show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
-  create: (input: object) => post<ClaimRecord>('/mobile/claims', input),
+  create: (input: object) => post<ClaimRecord>('/mobile/claims', input, { changes: 'claims' }),
   uploadEvidence: (id: string, form: FormData) =>
-    post(path`/mobile/claims/${id}/evidence`, form, { timeoutMs: 45000 }),
+    post(path`/mobile/claims/${id}/evidence`, form, { changes: 'claims', timeoutMs: 45000 }),
   submitDeclaration: (id: string) =>
-    put(path`/mobile/claims/${id}/incident`, { declaration_confirmed: true }),
-  appeal: (id: string, reason: string) => post(path`/mobile/claims/${id}/appeals`, { reason }),
+    put(path`/mobile/claims/${id}/incident`, { declaration_confirmed: true }, { changes: 'claims' }),
+  appeal: (id: string, reason: string) =>
+    post(path`/mobile/claims/${id}/appeals`, { reason }, { changes: 'claims' }),
 };
 
 /** What a claim still needs after it was reported, up to the money. */
 export const ClaimsCompletionApi = {
   incident: (id: string) => api<ClaimIncident>(path`/mobile/claims/${id}/incident`),
-  saveIncident: (id: string, incident: ClaimIncident) => put(path`/mobile/claims/${id}/incident`, incident),
+  saveIncident: (id: string, incident: ClaimIncident) =>
+    put(path`/mobile/claims/${id}/incident`, incident, { changes: 'claims' }),
   parties: (id: string) => api<ClaimParty[]>(path`/mobile/claims/${id}/parties`),
   addParty: (id: string, party: { role: string; full_name: string; phone_e164: string }) =>
-    post<ClaimParty>(path`/mobile/claims/${id}/parties`, party),
+    post<ClaimParty>(path`/mobile/claims/${id}/parties`, party, { changes: 'claims' }),
   evidenceRequirements: (id: string) =>
     api<EvidenceRequirement[]>(path`/mobile/claims/${id}/evidence-requirements`),
   inspection: (id: string) => api<ClaimInspection>(path`/mobile/claims/${id}/inspection`),
   rescheduleInspection: (id: string, appointment_at: string) =>
-    post<ClaimInspection>(path`/mobile/claims/${id}/inspection/reschedule`, { appointment_at }),
+    post<ClaimInspection>(
+      path`/mobile/claims/${id}/inspection/reschedule`,
+      { appointment_at },
+      { changes: 'claims' },
+    ),
   repair: (id: string) => api<RepairAssessment>(path`/mobile/claims/${id}/repair`),
   settlement: (id: string) => api<SettlementOffer>(path`/mobile/claims/${id}/settlement`),
   decideSettlement: (id: string, decision: 'ACCEPT' | 'REJECT') =>
     post<SettlementOffer>(
       path`/mobile/claims/${id}/settlement/decision`,
       { decision },
-      { stepUpPurpose: 'CLAIM_SETTLEMENT_DECISION' },
+      { changes: 'claims', stepUpPurpose: 'CLAIM_SETTLEMENT_DECISION' },
     ),
   requestEmergencyAssistance: (request: EmergencyAssistanceRequest) =>
     post<{ reference?: string | null }>('/mobile/claims/emergency-assistance', request),

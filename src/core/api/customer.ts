@@ -46,10 +46,12 @@ export const CustomerApi = {
   createSupportCase: (input: NewSupportCase) => SupportApi.create(input),
 
   kyc: () => api<KycRecord>('/mobile/kyc/profile'),
-  addIdentifier: (identifier: object) => patch<KycRecord>('/mobile/kyc/profile', identifier),
+  addIdentifier: (identifier: object) =>
+    patch<KycRecord>('/mobile/kyc/profile', identifier, { changes: 'identity' }),
   attachKycDocument: (document_id: string, purpose: string, extra: object = {}) =>
-    post('/mobile/kyc/documents', { ...extra, document_id, purpose }),
-  submitKyc: (notes?: string) => post('/mobile/kyc/submission', { notes: notes || undefined }),
+    post('/mobile/kyc/documents', { ...extra, document_id, purpose }, { changes: 'identity' }),
+  submitKyc: (notes?: string) =>
+    post('/mobile/kyc/submission', { notes: notes || undefined }, { changes: 'identity' }),
 
   uploadDocument: (document: StoredFile) =>
     post<{ id: string }>('/mobile/documents', document, { timeoutMs: 60000 }),
@@ -59,5 +61,5 @@ export const CustomerApi = {
   finalizeUpload: (id: string) =>
     post(path`/mobile/uploads/${id}/finalize`, undefined, { idempotent: false, timeoutMs: 60000 }),
   attachClaimEvidence: (claimId: string, evidence: ClaimEvidenceInput) =>
-    post(path`/mobile/claims/${claimId}/evidence`, evidence),
+    post(path`/mobile/claims/${claimId}/evidence`, evidence, { changes: 'claims' }),
 };

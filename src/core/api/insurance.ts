@@ -30,17 +30,25 @@ export interface PaymentInput {
 
 /** The road from a quote to a policy. */
 export const InsuranceApi = {
-  createQuote: (input: QuoteInput) => post<QuoteRecord>('/quotes', input),
+  createQuote: (input: QuoteInput) => post<QuoteRecord>('/quotes', input, { changes: 'quotes' }),
   quote: (id: string) => api<QuoteResult>(path`/quotes/${id}`),
-  rateQuote: (id: string) => post<QuoteResult>(path`/quotes/${id}/rate`),
-  acceptOffer: (quoteId: string, offerId: string) => post(path`/quotes/${quoteId}/offers/${offerId}/accept`),
+  rateQuote: (id: string) => post<QuoteResult>(path`/quotes/${id}/rate`, undefined, { changes: 'quotes' }),
+  acceptOffer: (quoteId: string, offerId: string) =>
+    post(path`/quotes/${quoteId}/offers/${offerId}/accept`, undefined, { changes: ['quotes', 'proposals'] }),
   createProposal: (input: { quote_offer_id: string; party_id?: string | null }) =>
-    post<ProposalRecord>('/proposals', input),
+    post<ProposalRecord>('/proposals', input, { changes: 'proposals' }),
   proposal: (id: string) => api<ProposalRecord>(path`/proposals/${id}`),
   createPayment: (input: PaymentInput) =>
-    post<PaymentRecord>('/payments', input, { idempotent: false, idempotencyKey: input.idempotency_key }),
+    post<PaymentRecord>('/payments', input, {
+      changes: ['payments', 'policies', 'proposals'],
+      idempotent: false,
+      idempotencyKey: input.idempotency_key,
+    }),
   initiatePayment: (id: string, key?: string) =>
-    post<PaymentRecord>(path`/payments/${id}/initiate`, undefined, { idempotencyKey: key }),
+    post<PaymentRecord>(path`/payments/${id}/initiate`, undefined, {
+      changes: ['payments', 'policies', 'proposals'],
+      idempotencyKey: key,
+    }),
   payment: (id: string) => api<PaymentRecord>(path`/payments/${id}`),
   purchaseStatus: (proposalId: string) => api<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
   policies: () => api<PolicyRecord[]>('/policies'),

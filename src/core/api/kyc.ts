@@ -45,7 +45,8 @@ export interface KycRecord {
 
 export const KycApi = {
   profile: () => api<KycRecord>('/mobile/kyc/profile'),
-  saveProfile: (fields: object) => patch<KycRecord>('/mobile/kyc/profile', fields),
-  uploadDocument: (form: FormData) => post('/mobile/kyc/documents', form, { timeoutMs: 45000 }),
-  submit: () => post('/mobile/kyc/submission'),
+  saveProfile: (fields: object) => patch<KycRecord>('/mobile/kyc/profile', fields, { changes: 'identity' }),
+  uploadDocument: (form: FormData) =>
+    post('/mobile/kyc/documents', form, { changes: 'identity', timeoutMs: 45000 }),
+  submit: () => post('/mobile/kyc/submission', undefined, { changes: 'identity' }),
 };

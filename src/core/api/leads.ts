@@ -36,7 +36,9 @@ export const LeadActivityApi = {
   agentList: (leadId: string) =>
     api<LeadActivityEntry[]>(path`/mobile/partner/agent/leads/${leadId}/activities`),
   agentAdd: (leadId: string, entry: NewLeadActivity) =>
-    post<LeadActivityEntry>(path`/mobile/partner/agent/leads/${leadId}/activities`, entry),
+    post<LeadActivityEntry>(path`/mobile/partner/agent/leads/${leadId}/activities`, entry, {
+      changes: 'leads',
+    }),
 };
 
 /** The leads of a broker's firm. */
@@ -49,9 +51,13 @@ export const LeadDirectoryApi = {
   },
   show: (id: string) => api<LeadRecord>(path`/crm/leads/${id}`),
   transition: (id: string, status: string, lost_reason?: string) =>
-    post<LeadRecord>(path`/crm/leads/${id}/transitions`, { status, lost_reason: lost_reason || undefined }),
+    post<LeadRecord>(
+      path`/crm/leads/${id}/transitions`,
+      { status, lost_reason: lost_reason || undefined },
+      { changes: 'leads' },
+    ),
   addActivity: (id: string, entry: NewLeadActivity) =>
-    post<LeadActivityEntry>(path`/crm/leads/${id}/activities`, entry),
+    post<LeadActivityEntry>(path`/crm/leads/${id}/activities`, entry, { changes: 'leads' }),
   assign: (id: string, assignment: { partner_id?: string; assigned_user_id?: string; reason?: string }) =>
-    post<LeadRecord>(path`/crm/leads/${id}/assign`, assignment),
+    post<LeadRecord>(path`/crm/leads/${id}/assign`, assignment, { changes: 'leads' }),
 };

@@ -20,6 +20,7 @@ export interface NotificationRecord {
 export const NotificationsApi = {
   list: () => api<NotificationRecord[]>('/mobile/notifications'),
   show: (id: string) => api<NotificationRecord>(path`/mobile/notifications/${id}`),
-  markRead: (id: string) => post<NotificationRecord>(path`/mobile/notifications/${id}/read`),
-  markAllRead: () => post('/mobile/notifications/read-all'),
+  markRead: (id: string) =>
+    post<NotificationRecord>(path`/mobile/notifications/${id}/read`, undefined, { changes: 'notifications' }),
+  markAllRead: () => post('/mobile/notifications/read-all', undefined, { changes: 'notifications' }),
 };

@@ -10,10 +10,14 @@ export interface RefundRecord {
 export const PaymentsApi = {
   list: (page = 1) => apiPage<PaymentRecord>('/mobile/payments', page),
   show: (id: string) => api<PaymentRecord>(path`/mobile/payments/${id}`),
-  retry: (id: string) => post<PaymentRecord>(path`/mobile/payments/${id}/retry`),
+  retry: (id: string) =>
+    post<PaymentRecord>(path`/mobile/payments/${id}/retry`, undefined, {
+      changes: ['payments', 'policies', 'proposals'],
+    }),
   receipt: (id: string) => api<PaymentReceipt>(path`/mobile/payments/${id}/receipt`),
   refund: (id: string, request: RefundRequest) =>
     post<RefundRecord>(path`/mobile/payments/${id}/refunds`, request, {
+      changes: ['payments', 'policies', 'proposals'],
       idempotent: false,
       idempotencyKey: request.idempotency_key,
       stepUpPurpose: 'PAYMENT_REFUND_REQUEST',

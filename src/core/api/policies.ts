@@ -104,9 +104,12 @@ export interface BeneficiarySetVersion {
 
 export const PolicyApi = {
   certificate: (id: string) => api<PolicyCertificate>(path`/policies/${id}/certificate`),
-  renewalQuote: (id: string) => post<QuoteResult>(path`/policies/${id}/renewal-quote`),
+  renewalQuote: (id: string) =>
+    post<QuoteResult>(path`/policies/${id}/renewal-quote`, undefined, { changes: 'quotes' }),
   service: (id: string, request: ServiceRequestInput) =>
-    post<ServiceRequestRecord>(path`/policies/${id}/service-requests`, request),
+    post<ServiceRequestRecord>(path`/policies/${id}/service-requests`, request, {
+      changes: ['serviceRequests', 'policies'],
+    }),
 };
 
 export const PolicyServicesApi = {
@@ -118,7 +121,11 @@ export const PolicyServicesApi = {
   create: ({ policy_id, ...request }: ServiceRequestInput & { policy_id: string }) =>
     PolicyApi.service(policy_id, request),
   addMessage: (id: string, message: string) =>
-    post<ServiceRequestRecord>(path`/mobile/policy-service-requests/${id}/messages`, { message }),
+    post<ServiceRequestRecord>(
+      path`/mobile/policy-service-requests/${id}/messages`,
+      { message },
+      { changes: ['serviceRequests', 'policies'] },
+    ),
 };
 
 export const BeneficiaryApi = {
@@ -126,5 +133,5 @@ export const BeneficiaryApi = {
   history: (policyId: string) =>
     api<BeneficiarySetVersion[]>(path`/policies/${policyId}/beneficiaries/history`),
   replace: (policyId: string, change: { beneficiaries: readonly object[]; reason: string }) =>
-    put(path`/policies/${policyId}/beneficiaries`, change),
+    put(path`/policies/${policyId}/beneficiaries`, change, { changes: ['beneficiaries', 'policies'] }),
 };

@@ -32,7 +32,11 @@ export const ProposalsApi = {
       { category: `PROPOSAL_${requirement_code}`.slice(0, CATEGORY_LENGTH), ...file },
       { timeoutMs: 60000 },
     );
-    return post(path`/proposals/${proposalId}/documents`, { document_id: stored.id, requirement_code });
+    return post(
+      path`/proposals/${proposalId}/documents`,
+      { document_id: stored.id, requirement_code },
+      { changes: 'proposals' },
+    );
   },
 };
 
@@ -40,16 +44,20 @@ export const ProposalsApi = {
 export const DisclosureApi = {
   session: (id: string) => api<DisclosureQuestionnaire>(path`/proposals/${id}/disclosure`),
   saveAnswers: (id: string, answers: Readonly<Record<string, unknown>>) =>
-    put(path`/proposals/${id}/disclosure/answers`, { answers }),
-  submit: (id: string) => post<{ status?: string | null }>(path`/proposals/${id}/disclosure/submit`),
-  acceptTerms: (id: string, accepted: boolean) => post(path`/proposals/${id}/terms`, { accepted }),
+    put(path`/proposals/${id}/disclosure/answers`, { answers }, { changes: 'proposals' }),
+  submit: (id: string) =>
+    post<{ status?: string | null }>(path`/proposals/${id}/disclosure/submit`, undefined, {
+      changes: 'proposals',
+    }),
+  acceptTerms: (id: string, accepted: boolean) =>
+    post(path`/proposals/${id}/terms`, { accepted }, { changes: 'proposals' }),
 };
 
 /** What stands between a proposal and the policy. */
 export const ProposalLifecycleApi = {
   checklist: (id: string) => api<ProposalChecklist>(path`/proposals/${id}/checklist`),
   resubmit: (id: string, response?: string) =>
-    post(path`/proposals/${id}/resubmit`, { response: trimmed(response) }),
+    post(path`/proposals/${id}/resubmit`, { response: trimmed(response) }, { changes: 'proposals' }),
   withdraw: (id: string, reason?: string) =>
-    post(path`/proposals/${id}/withdraw`, { reason: trimmed(reason) }),
+    post(path`/proposals/${id}/withdraw`, { reason: trimmed(reason) }, { changes: 'proposals' }),
 };

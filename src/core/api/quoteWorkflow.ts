@@ -56,13 +56,21 @@ export const QuoteWorkflowApi = {
   show: (id: string) => api<QuoteResult>(path`/quotes/${id}`),
   /** Answers with the fields that changed. */
   decline: (id: string, reason_code: string, note?: string) =>
-    post<Partial<QuoteRecord>>(path`/quotes/${id}/decline`, { reason_code, note: trimmed(note) }),
+    post<Partial<QuoteRecord>>(
+      path`/quotes/${id}/decline`,
+      { reason_code, note: trimmed(note) },
+      { changes: 'quotes' },
+    ),
   carrierRequests: (id: string) => api<CarrierQuoteRequest[]>(path`/quotes/${id}/carrier-requests`),
   compare: (quote_id: string, offer_ids: readonly string[] = []) =>
-    post<QuoteComparison>('/quote-comparisons', {
-      quote_id,
-      offer_ids: offer_ids.length ? offer_ids : undefined,
-    }),
+    post<QuoteComparison>(
+      '/quote-comparisons',
+      {
+        quote_id,
+        offer_ids: offer_ids.length ? offer_ids : undefined,
+      },
+      { changes: 'comparisons' },
+    ),
   comparisons: (quoteId: string) => api<QuoteComparison[]>(path`/quote-comparisons?quote_id=${quoteId}`),
   comparison: (id: string) => api<QuoteComparison>(path`/quote-comparisons/${id}`),
   async document(id: string): Promise<QuoteDocument> {

@@ -17,6 +17,7 @@ export interface ResumedQuote extends Partial<QuoteResult> {
 export const QuotesApi = {
   history: (page = 1) => apiPage<SavedQuoteSummary>('/mobile/quotes', page),
   show: (id: string) => api<SavedQuote>(path`/mobile/quotes/${id}`),
-  resume: (id: string) => post<ResumedQuote>(path`/mobile/quotes/${id}/resume`),
-  discard: (id: string) => remove(path`/mobile/quotes/${id}`),
+  resume: (id: string) =>
+    post<ResumedQuote>(path`/mobile/quotes/${id}/resume`, undefined, { changes: 'quotes' }),
+  discard: (id: string) => remove(path`/mobile/quotes/${id}`, undefined, { changes: 'quotes' }),
 };

@@ -11,5 +11,6 @@ export const SettingsApi = {
   timezones: () => api<unknown>('/settings/timezones'),
   me: () => api<UserSettings>('/me/settings'),
   /** Null goes back to the business time zone. */
-  updateMe: (display_timezone: string | null) => patch<UserSettings>('/me/settings', { display_timezone }),
+  updateMe: (display_timezone: string | null) =>
+    patch<UserSettings>('/me/settings', { display_timezone }, { changes: 'preferences' }),
 };

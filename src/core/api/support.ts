@@ -51,11 +51,15 @@ export interface SupportContacts {
 export const SupportApi = {
   list: () => api<SupportCase[]>('/mobile/support/cases'),
   show: (id: string) => api<SupportCase>(path`/mobile/support/cases/${id}`),
-  create: (input: NewSupportCase) => post<SupportCase>('/mobile/support/cases', input),
+  create: (input: NewSupportCase) =>
+    post<SupportCase>('/mobile/support/cases', input, { changes: 'supportCases' }),
   reply: (id: string, body: string) =>
-    post<SupportCase>(path`/mobile/support/cases/${id}/messages`, { body }),
+    post<SupportCase>(path`/mobile/support/cases/${id}/messages`, { body }, { changes: 'supportCases' }),
   upload: (id: string, form: FormData) =>
-    post<SupportCase>(path`/mobile/support/cases/${id}/attachments`, form, { timeoutMs: 45000 }),
+    post<SupportCase>(path`/mobile/support/cases/${id}/attachments`, form, {
+      changes: 'supportCases',
+      timeoutMs: 45000,
+    }),
 };
 
 let contacts: Promise<SupportContacts | null> | undefined;

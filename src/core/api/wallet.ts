@@ -24,7 +24,11 @@ export const WalletApi = {
   policy: (id: string) => api<PolicyRecord>(path`/mobile/wallet/policies/${id}`),
   delivery: (id: string) => api<DeliveryRecord>(path`/mobile/deliveries/${id}`),
   updateAddress: (id: string, address: DeliveryAddress) =>
-    put(path`/mobile/deliveries/${id}/address`, address),
+    put(path`/mobile/deliveries/${id}/address`, address, { changes: 'deliveries' }),
   confirmDelivery: (id: string, otp: string) =>
-    post<{ status?: string | null }>(path`/mobile/deliveries/${id}/confirm`, { otp }),
+    post<{ status?: string | null }>(
+      path`/mobile/deliveries/${id}/confirm`,
+      { otp },
+      { changes: 'deliveries' },
+    ),
 };

@@ -37,3 +37,11 @@ export function nameOf(value: unknown, fallback: string, language: string = 'en'
   const name = typeof value === 'string' ? value : (own ?? en ?? fr);
   return typeof name === 'string' && name !== '' ? name : fallback;
 }
+
+const CODE = /^[A-Za-z0-9]+(_[A-Za-z0-9]+)*$/;
+
+/** Like `humanize`, but only for what is a code: "Orange Money" stays as it is. */
+export function humanizeCode(value: string): string {
+  const isCode = CODE.test(value) && (value.includes('_') || value === value.toUpperCase());
+  return isCode ? humanize(value) : value;
+}

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { CATEGORIES, type ProductCategory } from '@/core/domain/categories';
+import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
-import { CategoryThumbnail } from './CategoryThumbnail';
 
 export function CategoryGrid({ onPress }: { onPress: (category: ProductCategory) => void }) {
   const { t } = useTranslation();

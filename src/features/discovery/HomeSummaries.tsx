@@ -32,7 +32,7 @@ function PolicyCards({
   policies: { policies, active, renewals, loading, error, reload },
 }: Pick<Home, 'policies'>) {
   const { t, td, date } = useTranslation();
-  const unknown = loading || (error !== null && policies.length === 0);
+  const unknown = loading || (Boolean(error) && policies.length === 0);
   const state = { loading, error, onRetry: reload };
   return (
     <>

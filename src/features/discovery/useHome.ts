@@ -4,10 +4,9 @@ import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
+import { usePolicies } from '@/features/policies/usePolicies';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
-import { useReloadAfterChange } from '@/ui/data/useReloadAfterChange';
 import { useReturn } from '@/ui/data/useReturn';
-import { usePolicies } from './usePolicies';
 
 const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
 
@@ -23,26 +22,24 @@ function listOf<Row>({ data, loading, error, reload }: LoadState<Row[]>, keep: (
 /** What the home screen tells about. Every source loads and fails alone. */
 export function useHome() {
   const policies = usePolicies();
-  const quotes = useLoad(CustomerApi.quotes);
-  const claims = useLoad(CustomerApi.claims);
+  const held = policies.data ?? [];
+  const quotes = useLoad(CustomerApi.quotes, [], ['quotes', 'proposals']);
+  const claims = useLoad(CustomerApi.claims, [], 'claims');
   const notifications = useLoad(CustomerApi.notifications);
   const payments = useLoad(() => PaymentsApi.list());
-  const kyc = useLoad(CustomerApi.kyc);
+  const kyc = useLoad(CustomerApi.kyc, [], 'identity');
 
   useReturn(() => {
     void notifications.reload();
     void payments.reload();
   });
-  useReloadAfterChange(/policies|proposals|payments/, policies.reload);
-  useReloadAfterChange(/quotes|proposals/, quotes.reload);
-  useReloadAfterChange(/claims/, claims.reload);
-  useReloadAfterChange(/kyc/, kyc.reload);
 
   return {
     policies: {
       ...policies,
-      active: policies.policies.filter(({ status }) => status === 'ACTIVE'),
-      renewals: policies.policies.filter((policy) => isRenewalDue(policy)),
+      policies: held,
+      active: held.filter(({ status }) => status === 'ACTIVE'),
+      renewals: held.filter((policy) => isRenewalDue(policy)),
     },
     quotes: listOf(quotes, isQuoteInProgress),
     claims: listOf(claims, ({ status }) => isActiveClaim(status)),

@@ -1,74 +1,38 @@
-import { router } from 'expo-router';
-import { useState } from 'react';
-import { Pressable } from 'react-native';
 import { DeviceSummary } from '@/auth/DeviceSummary';
 import { methodWords } from '@/auth/useLoginEventLabel';
 import { AccountApi, type DeviceRecord } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
-import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { ErrorCard } from '@/ui/data/ErrorCard';
-import { StatePanel } from '@/ui/data/StatePanel';
-import { useLoad } from '@/ui/data/useLoad';
+import { ActionError } from '@/ui/data/ActionError';
+import { useAction } from '@/ui/data/useAction';
+import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { Screen } from '@/ui/kit/Screen';
+import { Press } from '@/ui/kit/Press';
+import { ListScreen } from '@/ui/list/ListScreen';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
 export default function Devices() {
   const { t } = useTranslation();
-  const devices = useLoad(AccountApi.devices);
-  const [revoking, setRevoking] = useState<string | null>(null);
-  const [error, setError] = useState<unknown>(null);
-
-  const revoke = async (id: string) => {
-    setRevoking(id);
-    setError(null);
-    try {
-      await AccountApi.revokeDevice(id);
-      await devices.reload();
-    } catch (failure) {
-      setError(failure ?? {});
-    } finally {
-      // Another one may have been pressed meanwhile.
-      setRevoking((marked) => (marked === id ? null : marked));
-    }
-  };
-
+  const devices = useLoad(AccountApi.devices, [], 'devices');
   return (
-    <Screen>
-      <BrandHeader title={t('devTitle')} />
-      {Boolean(error) && <ErrorCard error={error} fallback={t('errGeneric')} />}
-      <StatePanel
-        {...devices}
-        loadingLabel={t('devLoading')}
-        emptyTitle={t('devEmpty')}
-        emptyMessage={t('devEmptyBody')}
-      >
-        {(list) =>
-          list.map((device) => (
-            <DeviceCard
-              key={device.id}
-              device={device}
-              revoking={revoking === device.id}
-              onRevoke={() => revoke(device.id)}
-            />
-          ))
-        }
-      </StatePanel>
-    </Screen>
+    <ListScreen
+      list="account.devices"
+      title={t('devTitle')}
+      records={devices}
+      loadingLabel={t('devLoading')}
+      noneTitle={t('devEmpty')}
+      noneMessage={t('devEmptyBody')}
+      render={(device) => <DeviceCard device={device} reload={devices.reload} />}
+    />
   );
 }
 
-interface CardProps {
-  device: DeviceRecord;
-  revoking: boolean;
-  onRevoke: () => void;
-}
-
-function DeviceCard({ device, revoking, onRevoke }: CardProps) {
+function DeviceCard({ device, reload }: { device: DeviceRecord; reload: LoadState<unknown>['reload'] }) {
   const { t, date } = useTranslation();
-  const { model, os_version, app_version, approx_location, first_seen_at, last_auth_method } = device;
+  const revocation = useAction();
+  const { id, name, model, os_version, app_version, approx_location, first_seen_at, last_auth_method } =
+    device;
   const lines = [
     [model, os_version, app_version && `v${app_version}`].filter(Boolean).join(' · '),
     approx_location && t('devApproxLocation', { place: approx_location }),
@@ -78,11 +42,7 @@ function DeviceCard({ device, revoking, onRevoke }: CardProps) {
 
   return (
     <Card>
-      <Pressable
-        role="button"
-        aria-label={t('devOpenDetail', { name: device.name })}
-        onPress={() => router.push({ pathname: '/account/device/[id]', params: { id: device.id } })}
-      >
+      <Press label={t('devOpenDetail', { name })} to={{ pathname: '/account/device/[id]', params: { id } }}>
         <DeviceSummary device={device}>
           {lines.filter(Boolean).map((line) => (
             <Text key={line} type="meta" color={colors.neutral600}>
@@ -90,9 +50,15 @@ function DeviceCard({ device, revoking, onRevoke }: CardProps) {
             </Text>
           ))}
         </DeviceSummary>
-      </Pressable>
+      </Press>
+      <ActionError error={revocation.error} />
       {!device.current && (
-        <Button variant="danger" label={t('devRevoke')} loading={revoking} onPress={onRevoke} />
+        <Button
+          variant="danger"
+          label={t('devRevoke')}
+          loading={revocation.running}
+          onPress={() => void revocation.run(() => AccountApi.revokeDevice(id), { after: reload })}
+        />
       )}
     </Card>
   );

@@ -1,12 +1,9 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { type RefObject, useRef } from 'react';
-import type { ScrollView } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { canWithdrawProposal } from '@/core/domain/proposals';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
-import { ActionError } from '@/features/purchase/ActionError';
 import { CompareOthersButton } from '@/features/purchase/application/CompareOthersButton';
 import { CounterofferCard } from '@/features/purchase/application/CounterofferCard';
 import { DocumentsCard } from '@/features/purchase/application/DocumentsCard';
@@ -23,6 +20,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { ActionError } from '@/ui/data/ActionError';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { useAction } from '@/ui/data/useAction';
@@ -42,7 +40,6 @@ function Application({ id }: { id: string }) {
   const { t } = useTranslation();
   const application = useProposal(id);
   const { proposal, loading, error, reload } = application;
-  const screen = useRef<ScrollView>(null);
 
   const footer = proposal && (
     <CtaBar>
@@ -52,22 +49,21 @@ function Application({ id }: { id: string }) {
   );
 
   return (
-    <Screen footer={footer} scrollRef={screen}>
+    <Screen footer={footer}>
       <BrandHeader title={t('prTitle')} subtitle={proposal?.proposal_number ?? undefined} />
       <QuoteSteps current={3} />
       {!proposal && loading && <LoadingState label={t('prLoading')} />}
       {!proposal && !loading && <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={reload} />}
-      {proposal && <Progress {...application} proposal={proposal} screen={screen} />}
+      {proposal && <Progress {...application} proposal={proposal} />}
     </Screen>
   );
 }
 
 type ProgressProps = ReturnType<typeof useProposal> & {
   proposal: ProposalRecord;
-  screen: RefObject<ScrollView | null>;
 };
 
-function Progress({ proposal, checklist, reload, screen }: ProgressProps) {
+function Progress({ proposal, checklist, reload }: ProgressProps) {
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -149,7 +145,7 @@ function Progress({ proposal, checklist, reload, screen }: ProgressProps) {
       {mayWithdraw && (
         <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />
       )}
-      <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} screen={screen} />
+      <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} />
     </>
   );
 }

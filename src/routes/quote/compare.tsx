@@ -1,10 +1,9 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useRef, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import { compareRows } from '@/core/domain/offerComparison';
 import { type OfferSort, providerName, sortOffers } from '@/core/domain/offers';
 import { useInsurance } from '@/core/purchase';
-import { ActionError } from '@/features/purchase/ActionError';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { CompareTable, compareTableStyles } from '@/features/purchase/offers/CompareTable';
@@ -20,6 +19,7 @@ import { firstLetters } from '@/ui/art/firstLetters';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { ActionError } from '@/ui/data/ActionError';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { SortFilter } from '@/ui/filters/SortFilter';
@@ -42,7 +42,6 @@ export default function CompareOffers() {
   const sorts = useOfferSorts();
   const logoOf = useInsurerLogos();
   const now = useNow();
-  const screen = useRef<ScrollView>(null);
   // In place of this screen: going back from the application leads to the offers.
   const selection = useOfferSelection((id) =>
     router.replace({ pathname: '/proposals/[id]', params: { id } }),
@@ -68,7 +67,7 @@ export default function CompareOffers() {
   }
 
   return (
-    <Screen scrollRef={screen}>
+    <Screen>
       <BrandHeader title={t('cmpPageTitle')} subtitle={t('cmpPageSubtitle')} />
       <QuoteSteps current={2} />
       {quote && <QuoteCard quote={quote} product={product} />}
@@ -78,7 +77,7 @@ export default function CompareOffers() {
         count={chosen.length}
         onChange={(value) => setSort(value as OfferSort)}
       />
-      <ActionError error={selection.error} fallback={t('ofSelectFailed')} screen={screen} />
+      <ActionError error={selection.error} fallback={t('ofSelectFailed')} />
 
       {sortOffers(chosen, sort).map((offer) => (
         <OfferCard

@@ -1,11 +1,9 @@
 import { router } from 'expo-router';
-import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { useState } from 'react';
 import { num } from '@/core/domain/num';
 import { filterOffers, sortOffers } from '@/core/domain/offers';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
-import { ActionError } from '@/features/purchase/ActionError';
 import { toggleCompared } from '@/features/purchase/offers/compareSelection';
 import { InsurersCard } from '@/features/purchase/offers/InsurersCard';
 import { OfferCard } from '@/features/purchase/offers/OfferCard';
@@ -26,6 +24,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
+import { ActionError } from '@/ui/data/ActionError';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { Button } from '@/ui/kit/Button';
@@ -62,7 +61,6 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   const busy = useInsurance((state) => state.busy);
   const storeError = useInsurance((state) => state.error);
   const now = useNow();
-  const screen = useRef<ScrollView>(null);
   const [choices, setChoices] = useState(NO_CHOICES);
   const [limits, setLimits] = useState(NO_LIMITS);
   const [picked, setPicked] = useState<readonly string[]>([]);
@@ -103,7 +101,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   );
 
   return (
-    <Screen footer={compareBar} scrollRef={screen}>
+    <Screen footer={compareBar}>
       <BrandHeader title={t('ofTitle')} subtitle={t('ofSubtitle', { count: offers.length })} />
       <QuoteSteps current={2} />
       <QuoteCard quote={quote} product={product} />
@@ -124,7 +122,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
           onRetry={rerate}
         />
       )}
-      <ActionError error={selection.error} fallback={t('ofSelectFailed')} screen={screen} />
+      <ActionError error={selection.error} fallback={t('ofSelectFailed')} />
 
       <InsurersCard offers={offers} selected={choices.prov ?? []} onToggle={toggleInsurer} />
       {several && (

@@ -1,15 +1,15 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
-import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
-import { ActionError } from '@/features/purchase/ActionError';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -27,7 +27,6 @@ export default function Referral() {
   // Applications have no name of their own for this state.
   const names = proposalId && status !== 'REFERRED' ? 'proposalStatus' : 'quoteStatus';
   const check = useAction();
-  const screen = useRef<ScrollView>(null);
 
   /** Gives how the record stands and, once the insurer has decided, the way on. */
   const ask = async (): Promise<{ status?: string | null; goOn?: () => void }> => {
@@ -55,7 +54,6 @@ export default function Referral() {
 
   return (
     <Screen
-      scrollRef={screen}
       footer={
         <CtaBar>
           {Boolean(quoteId || proposalId) && (
@@ -83,7 +81,7 @@ export default function Referral() {
         <Text color={colors.neutral700}>{t('qtReferralBody')}</Text>
       </Card>
       <Banner icon="hourglass" body={t('qtExpectedResponse')} />
-      <ActionError error={check.error} fallback={t('qtStatusNotRefreshed')} screen={screen} />
+      <ActionError error={check.error} fallback={t('qtStatusNotRefreshed')} />
     </Screen>
   );
 }

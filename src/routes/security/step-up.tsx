@@ -1,7 +1,6 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { CODE_LENGTH } from '@/auth/CodeField';
-import { hasPendingStepUp, settleStepUp } from '@/auth/stepUp';
 import { StepUpApi } from '@/core/api/stepUp';
 import { ApiError } from '@/core/apiError';
 import { pathInApp } from '@/core/links';
@@ -17,6 +16,7 @@ import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
+import { hasPendingStepUp, settleStepUp } from '@/ui/stepUp/stepUp';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 

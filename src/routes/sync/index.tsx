@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useResilience } from '@/core/connectivity';
 import type { OfflineOperation } from '@/core/offlineQueue';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ask } from '@/platform/dialogs';
-import { useResilience } from '@/runtime/connectivity';
 import { SyncStateChip, syncStateOf } from '@/runtime/SyncStateChip';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { Banner } from '@/ui/brand/Banner';

@@ -1,7 +1,7 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { END_ROOM, space } from '../theme';
+import { colors, END_ROOM, radius, space } from '../theme';
 import { useListState } from './useListState';
 
 interface Props<Row> {
@@ -11,6 +11,8 @@ interface Props<Row> {
   /** Like `renderRow`, best a function outside the component. */
   keyOf: (row: Row) => string;
   renderRow: ListRenderItem<Row>;
+  /** The rows look like one card; otherwise each stands apart. */
+  joined?: boolean;
   /** These scroll with the rows. */
   header?: ReactElement;
   footer?: ReactElement;
@@ -28,6 +30,7 @@ export function RecordList<Row>({
   rows,
   keyOf,
   renderRow,
+  joined = false,
   header,
   footer,
   empty,
@@ -40,8 +43,22 @@ export function RecordList<Row>({
       {...useListState(listKey, onReturn)}
       data={rows}
       keyExtractor={keyOf}
-      renderItem={renderRow}
-      ItemSeparatorComponent={Gap}
+      renderItem={
+        joined
+          ? (info) => (
+              <View
+                style={[
+                  styles.joined,
+                  info.index === 0 && styles.first,
+                  info.index === rows.length - 1 && styles.last,
+                ]}
+              >
+                {renderRow(info)}
+              </View>
+            )
+          : renderRow
+      }
+      ItemSeparatorComponent={joined ? undefined : Gap}
       ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
       ListEmptyComponent={empty}
       ListFooterComponent={<View style={styles.footer}>{footer}</View>}
@@ -64,5 +81,14 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: space.x5 },
   header: { gap: space.x4, paddingBottom: space.x4 },
   gap: { height: space.x3 },
+  joined: {
+    paddingHorizontal: space.x4,
+    backgroundColor: colors.white,
+    borderColor: colors.neutral200,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+  },
+  first: { borderTopWidth: 1, borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
+  last: { borderBottomWidth: 1, borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
   footer: { paddingTop: space.x6, paddingBottom: END_ROOM },
 });

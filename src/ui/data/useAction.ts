@@ -1,21 +1,43 @@
-import { useRef, useState } from 'react';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { useContext, useRef, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ask, type Question } from '@/platform/dialogs';
+import { STEP_UP_CANCELLED } from '../stepUp/runWithStepUp';
+import { handleStepUpRequired, withStepUp } from '../stepUp/stepUp';
+
+interface Options<Result> {
+  /** Asked in a dialog before anything happens. */
+  ask?: Omit<Question, 'cancel'>;
+  /** The purpose of a security code that the action waits for; then it goes on by itself. */
+  stepUp?: string | null;
+  /** The other way: when the server wants a code, the person gives it and comes back to a fresh screen to press again. */
+  stepUpReturn?: { purpose: string; to: string };
+  /** After success, if the person is still on this screen. */
+  after?: (result: Result) => unknown;
+}
 
 /** Something that the person starts and waits for: one run at a time, and why the last one failed. */
 export function useAction() {
+  const { t } = useTranslation();
+  const navigation = useContext(NavigationContext);
   const started = useRef(false);
   const [running, setRunning] = useState(false);
   const [error, setError] = useState<unknown>(null);
 
-  const run = async (work: () => Promise<unknown>) => {
+  const run = async <Result>(work: () => Promise<Result>, options: Options<Result> = {}): Promise<void> => {
+    const { ask: question, stepUp, stepUpReturn, after } = options;
     // A second tap can come before the screen is drawn again.
     if (started.current) return;
     started.current = true;
-    setRunning(true);
-    setError(null);
     try {
-      await work();
+      if (question && !(await ask({ cancel: t('cancel'), ...question }))) return;
+      setRunning(true);
+      setError(null);
+      const result = await (stepUp ? withStepUp(stepUp, work) : work());
+      if (result !== STEP_UP_CANCELLED && navigation?.isFocused() !== false) await after?.(result as Result);
     } catch (failure) {
-      setError(failure);
+      const isLedAway = stepUpReturn && handleStepUpRequired(failure, stepUpReturn.purpose, stepUpReturn.to);
+      if (!isLedAway) setError(failure ?? {});
     } finally {
       started.current = false;
       setRunning(false);

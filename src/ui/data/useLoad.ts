@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import type { RecordKinds } from '@/core/changes';
+import { useSeenAgain } from './useSeenAgain';
 
 export interface LoadState<Data> {
   /** What the last successful load gave. Undefined: nothing has been loaded yet. */
@@ -12,46 +14,64 @@ export interface LoadState<Data> {
   readonly reload: () => Promise<void>;
 }
 
+type Deps = readonly unknown[];
+const isSame = (a: Deps, b: Deps) =>
+  a.length === b.length && a.every((value, index) => Object.is(value, b[index]));
+
 /**
  * Loads a screen's data when it opens and whenever `deps` change. What the loader reads and `deps` do not name
- * stays as it was at their last change.
+ * stays as it was at their last change. Data of former `deps` is never shown as that of the present ones.
+ *
+ * `shows` names the records on the screen: when the person has changed such records elsewhere, the screen loads
+ * again on its return.
  *
  * A loader that finds nothing gives null: undefined would look like a load that never ends.
  */
 export function useLoad<Data extends NonNullable<unknown> | null>(
   loader: () => Promise<Data>,
-  deps: readonly unknown[] = [],
+  deps: Deps = [],
+  shows?: RecordKinds,
 ): LoadState<Data> {
-  const [held, setHeld] = useState<{ value?: Data }>({});
-  const [{ loading, error }, setProgress] = useState<{ loading: boolean; error?: unknown }>({
+  const [held, setHeld] = useState<{ value?: Data; deps: Deps }>({ deps });
+  const [progress, setProgress] = useState<{ loading: boolean; error?: unknown; deps: Deps }>({
     loading: true,
+    deps,
   });
-  const current = useRef({ loader, run: 0 });
+  const current = useRef({ loader, deps, run: 0 });
 
   const reload = async () => {
     current.current.run += 1;
-    const { loader: load, run } = current.current;
+    const { loader: load, deps: of, run } = current.current;
     // Only the latest load may write, and none once the screen has gone.
     const isLatest = () => current.current.run === run;
-    setProgress({ loading: true });
+    setProgress({ loading: true, deps: of });
     try {
       const value = await load();
       if (!isLatest()) return;
-      setHeld({ value });
-      setProgress({ loading: false });
+      setHeld({ value, deps: of });
+      setProgress({ loading: false, deps: of });
     } catch (failure) {
-      if (isLatest()) setProgress({ loading: false, error: failure });
+      if (isLatest()) setProgress({ loading: false, error: failure, deps: of });
     }
   };
 
   useEffect(() => {
     const loads = current.current;
     loads.loader = loader;
+    loads.deps = deps;
     void reload();
     return () => {
       loads.run += 1;
     };
   }, deps);
+  useSeenAgain(shows, reload);
 
-  return { data: held.value, setData: (value) => setHeld({ value }), loading, error, reload };
+  const isCurrent = isSame(progress.deps, deps);
+  return {
+    data: isSame(held.deps, deps) ? held.value : undefined,
+    setData: (value) => setHeld({ value, deps }),
+    loading: progress.loading || !isCurrent,
+    error: isCurrent ? progress.error : undefined,
+    reload,
+  };
 }

@@ -1,8 +1,9 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, contentColumn, END_ROOM, space } from '../theme';
 import { AboveKeyboard } from './AboveKeyboard';
+import { Faults, FaultsContext } from './faults';
 
 interface Props {
   children?: ReactNode;
@@ -13,7 +14,7 @@ interface Props {
   footer?: ReactNode;
   keyboardAvoid?: boolean;
   /** For a screen that scrolls to one of its parts. */
-  scrollRef?: Ref<ScrollView>;
+  scrollRef?: RefObject<ScrollView | null>;
   /** What pulling the screen down does; the sign that it is under way stays until this has settled. */
   onRefresh?: () => Promise<unknown>;
 }
@@ -28,6 +29,10 @@ export function Screen({
   onRefresh,
 }: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  const ownRef = useRef<ScrollView>(null);
+  const scroller = scrollRef ?? ownRef;
+  const column = useRef<View>(null);
+  const [faults] = useState(() => new Faults(scroller, column));
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
@@ -38,36 +43,40 @@ export function Screen({
 
   return (
     <View role="main" style={[styles.frame, { paddingTop: top }]}>
-      <AboveKeyboard enabled={keyboardAvoid || hasFooter}>
-        {scroll ? (
-          <ScrollView
-            ref={scrollRef}
-            style={styles.fill}
-            contentContainerStyle={[styles.scrolled, { paddingBottom: END_ROOM + bottomInset }]}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
-            automaticallyAdjustKeyboardInsets={false}
-            refreshControl={
-              onRefresh && (
-                <RefreshControl
-                  refreshing={refreshing}
-                  onRefresh={refresh}
-                  colors={[colors.blue600]}
-                  progressViewOffset={space.x2}
-                />
-              )
-            }
-          >
-            <View style={[styles.column, style]}>{children}</View>
-          </ScrollView>
-        ) : (
-          <View style={[styles.fill, { paddingBottom: bottomInset }]}>
-            <View style={[styles.column, styles.fill, style]}>{children}</View>
-          </View>
-        )}
-        {footer}
-      </AboveKeyboard>
+      <FaultsContext value={faults}>
+        <AboveKeyboard enabled={keyboardAvoid || hasFooter}>
+          {scroll ? (
+            <ScrollView
+              ref={scroller}
+              style={styles.fill}
+              contentContainerStyle={[styles.scrolled, { paddingBottom: END_ROOM + bottomInset }]}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              keyboardDismissMode="on-drag"
+              automaticallyAdjustKeyboardInsets={false}
+              refreshControl={
+                onRefresh && (
+                  <RefreshControl
+                    refreshing={refreshing}
+                    onRefresh={refresh}
+                    colors={[colors.blue600]}
+                    progressViewOffset={space.x2}
+                  />
+                )
+              }
+            >
+              <View ref={column} style={[styles.column, style]}>
+                {children}
+              </View>
+            </ScrollView>
+          ) : (
+            <View style={[styles.fill, { paddingBottom: bottomInset }]}>
+              <View style={[styles.column, styles.fill, style]}>{children}</View>
+            </View>
+          )}
+          {footer}
+        </AboveKeyboard>
+      </FaultsContext>
     </View>
   );
 }

@@ -62,6 +62,7 @@ export const icons = {
   'file-badge': () => require('lucide-react-native/icons/file-badge').default,
   'file-check': () => require('lucide-react-native/icons/file-check').default,
   'file-plus': () => require('lucide-react-native/icons/file-plus').default,
+  'file-question-mark': () => require('lucide-react-native/icons/file-question-mark').default,
   'file-text': () => require('lucide-react-native/icons/file-text').default,
   'file-warning': () => require('lucide-react-native/icons/file-exclamation-point').default,
   files: () => require('lucide-react-native/icons/files').default,

@@ -1,18 +1,15 @@
-import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ReportedFields } from '@/auth/ReportedFields';
 import { AccountApi, type DeviceRecord } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ask } from '@/platform/dialogs';
-import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
-import { ErrorCard } from '@/ui/data/ErrorCard';
-import { StatePanel } from '@/ui/data/StatePanel';
+import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
-import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { useListRecord } from '@/ui/detail/useListRecord';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -20,59 +17,34 @@ import { colors, space } from '@/ui/theme';
 export default function DeviceDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const device = useLoad(() => findDevice(id), [id]);
   const revocation = useAction();
-
-  const revoke = async () => {
-    const isSure = await ask({
-      title: t('devRevoke'),
-      body: t('devRevokeConfirm'),
-      confirm: t('devRevoke'),
-      cancel: t('cancel'),
-      danger: true,
+  const revoke = () =>
+    revocation.run(() => AccountApi.revokeDevice(id), {
+      ask: { title: t('devRevoke'), body: t('devRevokeConfirm'), confirm: t('devRevoke'), danger: true },
+      after: () => router.back(),
     });
-    if (!isSure) return;
-    await revocation.run(async () => {
-      await AccountApi.revokeDevice(id);
-      if (navigation.isFocused()) router.back();
-    });
-  };
 
   return (
-    <Screen>
-      <BrandHeader title={t('devDetailTitle')} />
-      {Boolean(revocation.error) && <ErrorCard error={revocation.error} fallback={t('errGeneric')} />}
-      <StatePanel
-        {...device}
-        isEmpty={(found) => found === null}
-        emptyTitle={t('devDetailMissing')}
-        emptyMessage={t('devEmptyBody')}
-      >
-        {(found) =>
-          found && (
-            <Card>
-              <DeviceFacts device={found} />
-              {found.current ? (
-                <Text color={colors.neutral600}>{t('devCurrentHint')}</Text>
-              ) : (
-                <Button
-                  variant="danger"
-                  label={t('devRevoke')}
-                  loading={revocation.running}
-                  onPress={revoke}
-                />
-              )}
-            </Card>
-          )
-        }
-      </StatePanel>
-    </Screen>
+    <DetailScreen
+      title={t('devDetailTitle')}
+      record={useListRecord(AccountApi.devices, id, 'devices')}
+      missingTitle={t('devDetailMissing')}
+      missingMessage={t('devEmptyBody')}
+    >
+      {(device) => (
+        <Card>
+          <DeviceFacts device={device} />
+          <ActionError error={revocation.error} />
+          {device.current ? (
+            <Text color={colors.neutral600}>{t('devCurrentHint')}</Text>
+          ) : (
+            <Button variant="danger" label={t('devRevoke')} loading={revocation.running} onPress={revoke} />
+          )}
+        </Card>
+      )}
+    </DetailScreen>
   );
 }
-
-const findDevice = async (id: string) =>
-  (await AccountApi.devices()).find((device) => String(device.id) === id) ?? null;
 
 function DeviceFacts({ device }: { device: DeviceRecord }) {
   const { t, date } = useTranslation();

@@ -1,11 +1,10 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
-import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { canResubmitProposal } from '@/core/domain/proposals';
 import { statusCode } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
-import { ActionError } from '@/features/purchase/ActionError';
 import { DocumentStatusChip } from '@/features/purchase/application/DocumentStatusChip';
 import { InformationRequestLines } from '@/features/purchase/application/InformationRequestLines';
 import { requirementLabel } from '@/features/purchase/application/requirementsOf';
@@ -14,6 +13,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { ActionError } from '@/ui/data/ActionError';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
@@ -40,7 +40,6 @@ export default function ProposalInformationRequest() {
   const { data: checklist, loading, error, reload } = useLoad(() => ProposalLifecycleApi.checklist(id), [id]);
   const [answer, setAnswer] = useState(begun.get(id) ?? '');
   const sending = useAction();
-  const screen = useRef<ScrollView>(null);
 
   const status = statusCode(checklist?.status);
   const isOpen = status === 'INFORMATION_REQUIRED';
@@ -75,7 +74,7 @@ export default function ProposalInformationRequest() {
   );
 
   return (
-    <Screen footer={resubmitBar} scrollRef={screen}>
+    <Screen footer={resubmitBar}>
       <BrandHeader title={t('prInfoTitle')} />
       {!checklist && loading && <LoadingState label={t('prInfoLoading')} />}
       {!checklist && !loading && <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={reload} />}
@@ -119,7 +118,7 @@ export default function ProposalInformationRequest() {
               onChangeText={write}
             />
           </Card>
-          <ActionError error={sending.error} fallback={t('prInfoFailed')} screen={screen} />
+          <ActionError error={sending.error} fallback={t('prInfoFailed')} />
         </>
       )}
     </Screen>

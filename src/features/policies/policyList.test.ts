@@ -1,5 +1,6 @@
 import type { PolicyRecord } from '@/core/api/policies';
-import { policyRow, policySections, runPolicyList } from './policyList';
+import { runList } from '@/ui/filters/runList';
+import { policyList, policyRow } from './policyList';
 
 const words = { t: (key: string) => key, td: (key: string) => key.replace('policyFilter_', 'is ') };
 
@@ -26,7 +27,7 @@ const POLICIES: PolicyRecord[] = [
 const rows = POLICIES.map((policy) => policyRow(policy, []));
 
 test('only what the customer has can be chosen', () => {
-  const [status, line, provider] = policySections(rows, words);
+  const [status, line, provider] = policyList(rows, words).sections;
   const values = (section?: { options: readonly { value: string }[] }) =>
     section?.options.map(({ value }) => value);
   expect(values(status)).toEqual(['active', 'pending', 'expired']);
@@ -45,6 +46,7 @@ test.each([
   ['a policy number in another case', {}, 'pol-7', 'late'],
   ['without an end date it is in no period', { ends: ['custom:2020-01-01..'] }, '', 'late early'],
 ])('%s', (_, values, text, expected) => {
-  const shown = runPolicyList(rows, values, text, words);
+  const { search, ...list } = policyList(rows, words);
+  const shown = runList(rows, { ...list, haystack: search, values, text });
   expect(shown.map(({ policy }) => policy.id).join(' ')).toBe(expected);
 });

@@ -1,9 +1,9 @@
 import { create } from 'zustand';
-import { SyncApi } from '@/core/api/sync';
-import { ApiError } from '@/core/apiError';
-import { type OfflineOperation, type OfflineSettings, OfflineVault } from '@/core/offlineQueue';
-import { useSession } from '@/core/session';
 import { network } from '@/platform/network';
+import { SyncApi } from './api/sync';
+import { ApiError } from './apiError';
+import { type OfflineOperation, type OfflineSettings, OfflineVault } from './offlineQueue';
+import { useSession } from './session';
 
 type Queue = readonly OfflineOperation[];
 

@@ -4,15 +4,15 @@ import { CATEGORIES } from '@/core/domain/categories';
 import { type PolicyBucket, policyStatusInfo } from '@/core/domain/statuses';
 import type { Translator } from '@/i18n/useTranslation';
 import { byDate, byText } from '@/ui/filters/comparators';
-import type { FilterOption, FilterSection, FilterValues } from '@/ui/filters/filterTypes';
+import type { FilterOption, FilterSection } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
-import { runList } from '@/ui/filters/runList';
 import { periodSection, sortSection } from '@/ui/filters/sections';
 import { type CarrierMark, carrierMark } from './carrierMark';
 import { policyCategory } from './policyCategory';
 
 /** A policy with what it is filtered and searched by. */
 export interface PolicyRow {
+  id: string;
   policy: PolicyRecord;
   bucket: PolicyBucket;
   /** The id of its product category, or nothing. */
@@ -29,6 +29,7 @@ export function policyRow(policy: PolicyRecord, insurers: readonly InstitutionRe
     logoUrl: policy.carrier_logo_url,
   });
   return {
+    id: policy.id,
     policy,
     bucket: policyStatusInfo(policy.status).bucket,
     line: policyCategory(policy)?.id ?? '',
@@ -37,8 +38,8 @@ export function policyRow(policy: PolicyRecord, insurers: readonly InstitutionRe
   };
 }
 
-/** Offers only what the customer has. */
-export function policySections(rows: readonly PolicyRow[], { t, td }: Pick<Translator, 't' | 'td'>) {
+/** How the customer's policies are filtered, sorted and searched. Offers only what the customer has. */
+export function policyList(rows: readonly PolicyRow[], { t, td }: Pick<Translator, 't' | 'td'>) {
   const held = (bucket: PolicyBucket) => rows.some((row) => row.bucket === bucket);
   const providers = new Map<string, FilterOption>();
   for (const { providerId, provider } of rows) {
@@ -77,7 +78,17 @@ export function policySections(rows: readonly PolicyRow[], { t, td }: Pick<Trans
       { value: 'name', label: t('fltSortName') },
     ]),
   ];
-  return sections;
+  return {
+    sections,
+    matchers: MATCHERS,
+    sorters: SORTERS,
+    search: ({ policy, provider, bucket }: PolicyRow) => [
+      policy.policy_number,
+      policy.product_name,
+      provider.name,
+      td(`policyFilter_${bucket}`, bucket),
+    ],
+  };
 }
 
 const MATCHERS = {
@@ -92,23 +103,3 @@ const SORTERS = {
   expiry: byDate((row: PolicyRow) => row.policy.coverage_ends_at, 'asc'),
   name: byText((row: PolicyRow) => row.policy.product_name || row.policy.policy_number),
 };
-
-export function runPolicyList(
-  rows: readonly PolicyRow[],
-  values: FilterValues,
-  text: string,
-  { td }: Pick<Translator, 'td'>,
-): PolicyRow[] {
-  return runList(rows, {
-    values,
-    text,
-    matchers: MATCHERS,
-    sorters: SORTERS,
-    haystack: ({ policy, provider, bucket }) => [
-      policy.policy_number,
-      policy.product_name,
-      provider.name,
-      td(`policyFilter_${bucket}`, bucket),
-    ],
-  });
-}

@@ -1,0 +1,94 @@
+import { usePathname } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '../data/useAction';
+import { Button } from '../kit/Button';
+import { Card } from '../kit/Card';
+import { errorMessage } from '../kit/errorMessage';
+import type { IconName } from '../kit/icons';
+import { Notice } from '../kit/Notice';
+import { Text } from '../Text';
+import { space } from '../theme';
+
+export interface DetailAction {
+  key: string;
+  label: string;
+  icon?: IconName;
+  variant?: 'primary' | 'secondary' | 'danger';
+  /** Whether the action is offered at all. */
+  allowed: boolean;
+  /** Offered, but not yet possible: a reason is still too short, say. */
+  disabled?: boolean;
+  /** Asked in place before anything happens. */
+  confirm?: string;
+  /** A text that it gives is what the notice says. */
+  run: () => Promise<unknown>;
+  successMessage?: string;
+  /** The person gives a security code for it, comes back and presses again. */
+  stepUpPurpose?: string;
+}
+
+/** A record's actions: one at a time, each asked for in place where it needs a second thought. */
+export function DetailActions({ actions }: { actions: readonly DetailAction[] }) {
+  const { t } = useTranslation();
+  const pathname = usePathname();
+  const { running, error, run } = useAction();
+  const [asked, ask] = useState<string | null>(null);
+  const [busy, setBusy] = useState<string | null>(null);
+  const [done, setDone] = useState('');
+  const offered = actions.filter(({ allowed }) => allowed);
+  if (offered.length === 0) return null;
+
+  const start = ({ key, run: work, successMessage, stepUpPurpose }: DetailAction) => {
+    ask(null);
+    setBusy(key);
+    setDone('');
+    const stepUpReturn = stepUpPurpose ? { purpose: stepUpPurpose, to: pathname } : undefined;
+    void run(
+      async () => {
+        const answer = await work();
+        setDone((typeof answer === 'string' && answer) || successMessage || t('dtActionDone'));
+      },
+      { stepUpReturn },
+    );
+  };
+
+  return (
+    <Card>
+      {offered.map((action) => {
+        const { key, label, icon, variant = 'primary', disabled = false, confirm } = action;
+        const isRunning = running && busy === key;
+        if (asked !== key) {
+          return (
+            <Button
+              key={key}
+              label={label}
+              icon={icon}
+              variant={variant}
+              loading={isRunning}
+              disabled={disabled || (running && !isRunning)}
+              onPress={() => (confirm ? ask(key) : start(action))}
+            />
+          );
+        }
+        return (
+          <View key={key} style={styles.question}>
+            <Text role="alert">{confirm}</Text>
+            <Button
+              label={t('dtConfirm')}
+              variant={variant === 'danger' ? 'danger' : 'primary'}
+              disabled={disabled || running}
+              onPress={() => start(action)}
+            />
+            <Button label={t('cancel')} variant="tertiary" onPress={() => ask(null)} />
+          </View>
+        );
+      })}
+      <Notice tone="ok" text={done} />
+      {Boolean(error) && <Notice tone="error" text={errorMessage(error, t('errGeneric'))} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ question: { gap: space.x2 } });

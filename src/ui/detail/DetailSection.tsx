@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../kit/Card';
+import { SectionTitle } from '../kit/SectionTitle';
+import { Text } from '../Text';
+import { colors, space } from '../theme';
+
+export type DetailPair = readonly [label: string, value: string | number | null | undefined];
+
+interface Props {
+  title: string;
+  /** What has no value is left out. */
+  rows?: readonly DetailPair[];
+  children?: ReactNode;
+}
+
+/** A titled card of facts; nothing while there are none. */
+export function DetailSection({ title, rows = [], children }: Props) {
+  const known = rows.filter(([, value]) => value !== null && value !== undefined && value !== '');
+  if (known.length === 0 && !children) return null;
+  return (
+    <View style={styles.section}>
+      <SectionTitle title={title} />
+      <Card>
+        {known.map(([label, value]) => (
+          <View key={label} accessible aria-label={`${label}: ${value}`} style={styles.pair}>
+            <Text type="meta" color={colors.neutral600}>
+              {label}
+            </Text>
+            <Text maxFontSizeMultiplier={1.8}>{String(value)}</Text>
+          </View>
+        ))}
+        {children}
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: space.x3 }, pair: { gap: 2 } });

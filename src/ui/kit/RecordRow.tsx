@@ -1,0 +1,104 @@
+import type { Href } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import type { BrandTint, StatusTone } from '@/core/domain/tones';
+import { InstitutionMark } from '../art/InstitutionMark';
+import { initialsOf } from '../art/initialsOf';
+import { TintedIcon } from '../brand/TintedIcon';
+import { Text } from '../Text';
+import { colors, radius, space } from '../theme';
+import { Icon } from './Icon';
+import type { IconName } from './icons';
+import { Press } from './Press';
+import { StatusChip } from './StatusChip';
+
+export interface RecordRowProps {
+  title: string;
+  subtitle?: string | null;
+  icon?: IconName;
+  /** Puts the icon on a tinted tile. */
+  tint?: BrandTint;
+  /** An institution's logo, else its initials, in place of the icon. */
+  mark?: { logoUrl?: string | null; name?: string | null } | null;
+  /** In words; with a tone it is a chip at the end of the row. */
+  status?: string | null;
+  tone?: StatusTone;
+  /** In place of the texts for screen readers. */
+  label?: string;
+  to?: Href;
+  onPress?: () => unknown;
+  /** Stands alone, with the look of a card; otherwise rows follow each other with a line between them. */
+  card?: boolean;
+}
+
+/** A record in one row; it leads to the record when there is anywhere to go. */
+export function RecordRow(props: RecordRowProps) {
+  const { title, subtitle, icon, tint, mark, status, tone, to, onPress, card = false } = props;
+  const isPressable = Boolean(to ?? onPress);
+  const words = status?.replaceAll('_', ' ');
+  const look = [styles.row, card ? styles.card : styles.line];
+  const content = (
+    <>
+      {mark ? (
+        <InstitutionMark key={mark.logoUrl} logoUrl={mark.logoUrl} initials={initialsOf(mark.name)} />
+      ) : icon && tint ? (
+        <TintedIcon icon={icon} tint={tint} />
+      ) : (
+        icon && (
+          <View style={styles.icon}>
+            <Icon name={icon} size={26} color={colors.navy800} />
+          </View>
+        )
+      )}
+      <View style={styles.texts}>
+        <Text type="label">{title}</Text>
+        {Boolean(subtitle) && (
+          <Text type="meta" color={colors.neutral600}>
+            {subtitle}
+          </Text>
+        )}
+        {Boolean(words) && !tone && (
+          <Text type="caption" color={colors.blue700}>
+            {words}
+          </Text>
+        )}
+      </View>
+      {words && tone && (
+        <View style={styles.chip}>
+          <StatusChip label={words} tone={tone} />
+        </View>
+      )}
+      {isPressable && (
+        <View aria-hidden>
+          <Icon name="chevron-right" size={20} color={colors.neutral500} />
+        </View>
+      )}
+    </>
+  );
+  if (!isPressable) return <View style={look}>{content}</View>;
+  return (
+    <Press
+      label={props.label ?? [title, subtitle, words].filter(Boolean).join(', ')}
+      to={to}
+      onPress={onPress}
+      style={look}
+    >
+      {content}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 64, overflow: 'hidden' },
+  line: { paddingVertical: space.x2, borderBottomWidth: 1, borderBottomColor: colors.neutral100 },
+  card: {
+    padding: space.x4,
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderColor: colors.neutral200,
+    borderRadius: radius.card,
+  },
+  icon: { width: 36, alignItems: 'center' },
+  // Room for a number in one piece; a long chip gives way.
+  texts: { flex: 1, minWidth: 112, gap: 2 },
+  chip: { flexShrink: 1 },
+});

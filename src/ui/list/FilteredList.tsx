@@ -1,0 +1,117 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { EmptyState } from '../data/EmptyState';
+import { RecordList } from '../data/RecordList';
+import { useFormatters } from '../data/useFormatters';
+import { FilterToolbar } from '../filters/FilterToolbar';
+import { totals } from '../filters/totals';
+import { RecordRow, type RecordRowProps } from '../kit/RecordRow';
+import { Text } from '../Text';
+import { space } from '../theme';
+import { ListRows } from './ListRows';
+import { type ListFilterOptions, useFilteredRows } from './useFilteredRows';
+
+export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
+  rows: readonly Row[];
+  /** A row's texts; rows stand together in one card. */
+  row?: (row: Row) => RecordRowProps;
+  /** In place of `row`: a card of the list's own for each record. */
+  render?: (row: Row) => ReactElement;
+  keyOf?: (row: Row) => string;
+  /** In hundredths; puts the total of the shown rows above them. */
+  amount?: (row: Row) => unknown;
+  totalLabel?: (money: string, count: number) => string;
+  placeholder?: string;
+  /** Of the sheet with all filters. */
+  filtersSubtitle?: string;
+  /** Above the search, between filters and rows, and after the last row. */
+  above?: ReactNode;
+  below?: ReactNode;
+  footer?: ReactElement;
+  /** One of several lists in a screen that scrolls; a list by itself fills the screen and scrolls. */
+  inline?: boolean;
+  refreshing?: boolean;
+  onRefresh?: () => unknown;
+  /** Stands in place of filters and rows while there are none to show. */
+  instead?: ReactElement | null;
+  emptyTitle?: string;
+  emptyMessage?: string;
+  emptyAction?: string;
+}
+
+/** Records with search, filters, orders and totals. It loads nothing: `ListScreen` does. */
+export function FilteredList<Row extends object>(props: FilteredListProps<Row>) {
+  const { list, rows, row, render, amount, totalLabel, above, below, footer, instead, inline } = props;
+  const { t } = useTranslation();
+  const { xaf } = useFormatters();
+  const { filters, sections, shown, count } = useFilteredRows(rows, props);
+  const keyOf = props.keyOf ?? idOf;
+  const draw = (record: Row) => render?.(record) ?? <RecordRow title="" {...row?.(record)} />;
+  const money = amount && shown.length > 0 ? xaf(totals(shown, amount).total) : null;
+
+  const isFiltered = !instead && (Boolean(props.search) || sections.length > 0);
+
+  const header = (
+    <>
+      {above}
+      {isFiltered && (
+        <FilterToolbar
+          filled
+          filters={filters}
+          sections={sections}
+          count={count}
+          placeholder={props.placeholder}
+          subtitle={props.filtersSubtitle}
+          resultCount={shown.length}
+        />
+      )}
+      {money !== null && !instead && (
+        <Text type="label" aria-live="polite">
+          {totalLabel?.(money, shown.length) ?? `${t('fltTotalFiltered', { count: shown.length })}: ${money}`}
+        </Text>
+      )}
+      {!instead && below}
+    </>
+  );
+  const empty = instead ?? (
+    <EmptyState
+      title={props.emptyTitle ?? t('fltNoMatches')}
+      message={props.emptyMessage ?? t('fltNoMatchesBody')}
+      action={props.emptyAction ?? t('fltClearAll')}
+      onPress={filters.clear}
+    />
+  );
+
+  if (inline) {
+    return (
+      <View style={styles.inline}>
+        {header}
+        {instead || shown.length === 0 ? (
+          empty
+        ) : (
+          <ListRows rows={shown} keyOf={keyOf} draw={draw} apart={!row} />
+        )}
+        {footer}
+      </View>
+    );
+  }
+  return (
+    <RecordList
+      listKey={list}
+      rows={instead ? [] : shown}
+      keyOf={keyOf}
+      renderRow={({ item }) => draw(item)}
+      joined={Boolean(row)}
+      header={header}
+      footer={footer}
+      empty={empty}
+      refreshing={props.refreshing}
+      onRefresh={props.onRefresh}
+    />
+  );
+}
+
+const idOf = (row: object) => String((row as { id?: unknown }).id);
+
+const styles = StyleSheet.create({ inline: { gap: space.x4 } });

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandHeader } from '../brand/BrandHeader';
+import { EmptyState } from '../data/EmptyState';
+import { ErrorState } from '../data/ErrorState';
+import { LoadingState } from '../data/LoadingState';
+import { LoadMore } from '../data/LoadMore';
+import type { LoadState } from '../data/useLoad';
+import type { PagedListState } from '../data/usePagedList';
+import { Screen } from '../kit/Screen';
+import { FilteredList, type FilteredListProps } from './FilteredList';
+
+type Records<Row> = Omit<LoadState<readonly Row[]>, 'setData'> | PagedListState<Row>;
+
+interface Props<Row> extends Omit<FilteredListProps<Row>, 'rows' | 'inline' | 'instead'> {
+  title: string;
+  subtitle?: string;
+  /** What `useLoad` or `usePagedList` gives. */
+  records: Records<Row>;
+  loadingLabel?: string;
+  /** For a list without any record; `emptyTitle` and its sisters speak of filters that leave none. */
+  noneTitle?: string;
+  noneMessage?: string;
+  noneAction?: string;
+  onNone?: () => unknown;
+  /** In place of the usual header. */
+  header?: ReactNode;
+  /** Without the arrow back: a tab. */
+  back?: boolean;
+  /** Stays at the bottom edge, like a portal's tabs. */
+  bar?: ReactNode;
+}
+
+/** A screen with one list: loading, failing, empty, filtered, and back where it was left. */
+export function ListScreen<Row extends object>({
+  title,
+  subtitle,
+  records,
+  loadingLabel,
+  noneTitle,
+  noneMessage,
+  noneAction,
+  onNone,
+  header,
+  back,
+  bar,
+  above,
+  ...list
+}: Props<Row>) {
+  const { t } = useTranslation();
+  const { loading, error, reload } = records;
+  const isPaged = 'items' in records;
+  const rows = isPaged ? records.items : records.data;
+  const isKnown = isPaged ? !loading && !error : rows !== undefined;
+
+  let instead = null;
+  if (!rows?.length) {
+    instead = isKnown ? (
+      <EmptyState
+        title={noneTitle ?? t('emptyDefaultTitle')}
+        message={noneMessage ?? t('emptyDefaultBody')}
+        action={noneAction ?? t('refresh')}
+        onPress={onNone ?? reload}
+      />
+    ) : loading || !error ? (
+      <LoadingState label={loadingLabel} />
+    ) : (
+      <ErrorState error={error} onRetry={reload} />
+    );
+  }
+  const more = isPaged && records.hasMore && (
+    <LoadMore
+      hasMore
+      loading={records.loadingMore || records.fetchingAll}
+      error={records.moreError}
+      onPress={() => void records.loadMore()}
+    />
+  );
+
+  return (
+    <Screen scroll={false} footer={bar}>
+      <FilteredList
+        {...list}
+        rows={rows ?? []}
+        instead={instead}
+        above={
+          <>
+            {header ?? <BrandHeader title={title} subtitle={subtitle} back={back} />}
+            {above}
+          </>
+        }
+        footer={
+          <>
+            {!instead && more}
+            {list.footer}
+          </>
+        }
+        refreshing={loading && isKnown}
+        onRefresh={reload}
+      />
+    </Screen>
+  );
+}
