@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useResilience } from '@/core/connectivity';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useResilience } from '@/runtime/connectivity';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { agentColors, agentIcon, agentLayout, agentType } from '@/ui/theme';
