@@ -1,5 +1,8 @@
 import { accountArea } from './areas/account';
 import { accountsArea } from './areas/accounts';
+import { agentClientsArea } from './areas/agentClients';
+import { agentProfileArea } from './areas/agentProfile';
+import { agentSalesArea } from './areas/agentSales';
 import { assetsArea } from './areas/assets';
 import { carrierBookArea } from './areas/carrierBook';
 import { carrierClaimsArea } from './areas/carrierClaims';
@@ -41,6 +44,9 @@ import { workspaceArea } from './areas/workspace';
 export const areas = [
   accountArea,
   accountsArea,
+  agentClientsArea,
+  agentProfileArea,
+  agentSalesArea,
   assetsArea,
   carrierBookArea,
   carrierClaimsArea,

@@ -13,6 +13,10 @@ function refuse<T>(errors: Errors, path: string, message: string): T {
 export const text: Check<string> = (value, path, errors) =>
   typeof value === 'string' && value.trim() !== '' ? value : refuse(errors, path, 'This field is required.');
 
+/** A text that may be empty. */
+export const anyText: Check<string> = (value, path, errors) =>
+  typeof value === 'string' ? value : refuse(errors, path, 'This field must be a text.');
+
 export const number: Check<number> = (value, path, errors) =>
   typeof value === 'number' && Number.isFinite(value)
     ? value
@@ -28,6 +32,10 @@ export const phone: Check<string> = (value, path, errors) =>
   typeof value === 'string' && /^\+237[62]\d{8}$/.test(value)
     ? value
     : refuse(errors, path, 'This is not a Cameroonian phone number.');
+
+/** As a person writes it, with blanks. */
+export const phoneAsTyped: Check<string> = (value, path, errors) =>
+  phone(typeof value === 'string' ? value.replace(/\s/g, '') : value, path, errors);
 
 export const anything: Check<unknown> = (value) => value;
 

@@ -1,10 +1,67 @@
 import { Hono } from 'hono';
 import { slice } from '../box';
 import { anything, number, oneOf, optional, read, record, text } from '../check';
-import type { Env } from '../http';
+import { byId, type Call, type Env, Refusal } from '../http';
 
-/** What was done offline and arrived later, by its id. */
-const applied = slice<Record<string, { by: string; at: string }>>('appliedOperations', () => ({}));
+/** What was done offline and arrived later, by the id that the phone gave it. */
+interface Submission {
+  readonly id: string;
+  readonly by: string;
+  readonly type: string;
+  readonly method: string;
+  readonly path: string;
+  readonly payload: Readonly<Record<string, unknown>>;
+  status: 'SYNCED' | 'FAILED' | 'CONFLICT';
+  error: string | null;
+  updated_at: string;
+}
+
+const REGISTRATION = '/mobile/partner/agent/clients';
+const TYPES: Readonly<Record<string, string>> = { [REGISTRATION]: 'CLIENT_REGISTRATION' };
+
+/** One registration of the agent was refused for a number that has since been freed. */
+const submissions = slice<Submission[]>('submissions', (box) =>
+  [
+    { name: 'Viviane Nkolo', phone: '+237699200219', status: 'FAILED' as const, daysAgo: 1 },
+    { name: 'Rosine Tchamba', phone: '+237699200019', status: 'SYNCED' as const, daysAgo: 131 },
+  ].map(({ name, phone, status, daysAgo }, index) => ({
+    id: `a3f1c0de-000${index}-4000-8000-000000000000`,
+    by: 'user-agent',
+    type: 'CLIENT_REGISTRATION',
+    method: 'POST',
+    path: REGISTRATION,
+    payload: { full_name: name, phone_e164: phone, city: 'Douala', consent_confirmed: true },
+    status,
+    error: status === 'FAILED' ? 'This number was being checked.' : null,
+    updated_at: box.time(-daysAgo * 86_400_000),
+  })),
+);
+
+const mine = ({ var: { box, user } }: Call) => submissions(box).filter(({ by }) => by === user.id);
+
+/** Does what was asked for. Once done it is never done again. */
+async function attempt(c: Call, submission: Submission): Promise<Response | null> {
+  const { method, path, payload } = submission;
+  const answer = await c.var.call(method, path, payload);
+  submission.updated_at = c.var.box.time();
+  if (answer.ok) {
+    Object.assign(submission, { status: 'SYNCED', error: null });
+    return null;
+  }
+  const body = (await answer.clone().json()) as { errors?: { detail?: string; code: string }[] };
+  submission.status = answer.status === 409 ? 'CONFLICT' : 'FAILED';
+  submission.error = body.errors?.[0]?.detail ?? body.errors?.[0]?.code ?? null;
+  return answer;
+}
+
+const shown = ({ id, type, status, error, updated_at }: Submission) => ({
+  id,
+  type,
+  local_reference: id.slice(0, 8).toUpperCase(),
+  status,
+  error,
+  updated_at,
+});
 
 export const syncArea = new Hono<Env>()
   .post('/mobile/sync/operations', async (c) => {
@@ -22,16 +79,32 @@ export const syncArea = new Hono<Env>()
       updated_at: text,
       error_code: optional(anything),
     });
+    const { id, method, path, payload } = operation;
     const { box, user } = c.var;
     // A repeat after a lost answer carries the same id, but a new idempotency key.
-    if (!Object.hasOwn(applied(box), operation.id)) {
-      const answer = await c.var.call(operation.method, operation.path, operation.payload);
-      if (!answer.ok) return answer;
-      applied(box)[operation.id] = { by: user.id, at: box.time() };
+    let submission = mine(c).find((known) => known.id === id);
+    if (!submission) {
+      const type = TYPES[path] ?? 'RECORD';
+      const entry = { by: user.id, status: 'FAILED', error: null, updated_at: box.time() } as const;
+      submission = { ...entry, id, type, method, path, payload };
+      submissions(box).push(submission);
     }
-    return c.json({ data: { id: operation.id, state: 'APPLIED' } });
+    const refusal = submission.status === 'SYNCED' ? null : await attempt(c, submission);
+    return refusal ?? c.json({ data: { id, state: 'APPLIED' } });
   })
   .get('/mobile/sync/status', (c) => {
-    const mine = Object.values(applied(c.var.box)).filter(({ by }) => by === c.var.user.id);
-    return c.json({ data: { applied: mine.length, last_applied_at: mine.at(-1)?.at ?? null } });
+    const applied = mine(c).filter(({ status }) => status === 'SYNCED');
+    return c.json({ data: { applied: applied.length, last_applied_at: applied.at(-1)?.updated_at ?? null } });
+  })
+  .get('/mobile/agent/offline-queue', (c) => {
+    const latestFirst = mine(c).sort((a, b) => b.updated_at.localeCompare(a.updated_at));
+    return c.json({ data: latestFirst.map(shown) });
+  })
+  .post('/mobile/agent/offline-queue/:id/retry', async (c) => {
+    const submission = byId(mine(c), c.req.param('id'), 'Submission');
+    if (submission.status !== 'FAILED') {
+      throw new Refusal(409, 'INVALID_STATE', 'Only what has failed can be tried again.');
+    }
+    await attempt(c, submission);
+    return c.json({ data: shown(submission) });
   });

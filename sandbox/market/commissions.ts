@@ -68,7 +68,7 @@ const payouts = slice<Payout[]>('commissionPayouts', () => []);
 /** Lines that a person holds back, with the reason. */
 const disputes = slice<Record<string, Text>>('commissionDisputes', () => ({}));
 
-const CANCELLED: Text = { en: 'The policy was cancelled', fr: 'La police a été résiliée' };
+const CANCELLED: Text = { en: 'The policy was cancelled', fr: 'Le contrat a été résilié' };
 const REFUNDED: Text = { en: 'The premium was given back', fr: 'La prime a été remboursée' };
 
 /**

@@ -14,6 +14,7 @@ import { seedLedger } from './commissions';
 import { deliveries } from './deliveries';
 import { workAtDesk } from './deskHistory';
 import { caseOfProposal } from './issuance';
+import { seedLeads } from './leads';
 import { lineOf } from './lines';
 import { createPayment, initiate, paymentById } from './payments';
 import { type PolicyStatus, policyById } from './policies';
@@ -127,6 +128,7 @@ function fillDesk(box: Box): void {
 /** The busy customer's past, lived through by the same rules as everything that follows. */
 export const history = slice('history', (box) => {
   seedClients(box);
+  seedLeads(box);
   for (const story of BOUGHT) pay(box, story, PAYS);
   for (const story of OPEN) leaveOpen(box, story);
   catchUp(box);

@@ -8,6 +8,7 @@ import { RecentProposals } from './recentProposals';
 import { SessionCache } from './sessionCache';
 import type { SessionBootstrap } from './sessionTypes';
 import { forgetDocuments } from './viewedDocuments';
+import { WithdrawalKeys } from './withdrawalKeys';
 
 /** The phone number of the person whose data lies on this phone. */
 const OWNER = 'velmora.data_owner';
@@ -31,6 +32,7 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     useInsurance.getState().clear,
     OfflineVault.clearSensitiveData,
     PaymentAttemptKeys.clear,
+    WithdrawalKeys.clear,
     RecentProposals.clear,
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),

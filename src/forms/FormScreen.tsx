@@ -72,14 +72,14 @@ export function FormScreen<Values extends object, Result>({
 }
 
 /** A screen with a form that the server describes. */
-export function SchemaFormScreen({
+export function SchemaFormScreen<Result>({
   title,
   subtitle,
   above,
   below,
   header,
   ...form
-}: Frame & ComponentProps<typeof SchemaForm>) {
+}: Frame & ComponentProps<typeof SchemaForm<Result>>) {
   return (
     <FormFrame title={title} subtitle={subtitle} above={above} header={header}>
       <SchemaForm footer={below} {...form} />

@@ -21,12 +21,14 @@ import { SchemaStepFields } from './SchemaStepFields';
 import { useFormSchema } from './useFormSchema';
 import { validateStep } from './validateStep';
 
-interface Props {
+interface Props<Result> {
   form: string;
   /** They may arrive late: what the user has typed by then stays. */
   initialValues?: FormValues;
   /** Sends the form; what it throws is shown, and the form stays as it is. */
-  onSubmit: (payload: Facts, form: { values: FormValues; schema: FormSchema }) => Promise<unknown>;
+  onSubmit: (payload: Facts, form: { values: FormValues; schema: FormSchema }) => Promise<Result>;
+  /** After success, if the person is still here. */
+  after?: (result: Result) => unknown;
   submitLabel: string;
   submitIcon?: IconName;
   disabled?: boolean;
@@ -43,7 +45,7 @@ interface Props {
 }
 
 /** A form as the server describes it. */
-export function SchemaForm(props: Props) {
+export function SchemaForm<Result>(props: Props<Result>) {
   const { t } = useTranslation();
   const { schema, error, loading, reload } = useFormSchema(props.form);
   if (schema) return <OpenForm key={props.form} {...props} schema={schema} />;
@@ -53,11 +55,12 @@ export function SchemaForm(props: Props) {
 
 const NOTHING_HIDDEN: readonly string[] = [];
 
-function OpenForm({
+function OpenForm<Result>({
   form,
   schema,
   initialValues,
   onSubmit,
+  after,
   submitLabel,
   submitIcon,
   disabled = false,
@@ -67,7 +70,7 @@ function OpenForm({
   footer,
   flat = false,
   onLocation,
-}: Props & { schema: FormSchema }) {
+}: Props<Result> & { schema: FormSchema }) {
   const { t, language } = useTranslation();
   const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
   const [labels, setLabels] = useState<FieldLabels>({});
@@ -94,10 +97,12 @@ function OpenForm({
     const found = Object.assign({}, ...steps.map((step) => validateStep(step, values, language)));
     setErrors(found);
     if (Object.keys(found).length > 0) return;
-    void run(async () => {
-      await onSubmit(buildFormPayload(schema, values, labels), { values, schema });
+    const send = async () => {
+      const result = await onSubmit(buildFormPayload(schema, values, labels), { values, schema });
       if (resetOnSuccess) setEditing(fresh(initialFormValues(schema)));
-    });
+      return result;
+    };
+    void run(send, { after });
   };
 
   return (

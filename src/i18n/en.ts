@@ -132,6 +132,14 @@ export const en = {
   agAddActivity: 'Add to log',
   agNoActivities: 'No activity logged yet.',
   agFollowUpDue: 'Follow up {date}',
+  agIdentityLoading: 'LOADING',
+  agActiveCovers: 'Active policies: {count}',
+  agRenewalDueOn: 'Renewal due: {date}',
+  agApproved: 'approved {amount}',
+  agEstimated: 'estimated {amount}',
+  agFiled: 'filed {date}',
+  agPendingNumber: 'Pending number',
+  agEnds: 'ends {date}',
   agNotifSubtitle: 'Control how Velmora contacts you.',
   agNotifRequired: 'Required',
   agNotifRequiredBody: 'Security alerts are always sent to protect your account.',
@@ -3956,6 +3964,25 @@ export const en = {
   paymentStatus_PENDING_CUSTOMER: 'Awaiting your approval',
   paymentStatus_PROCESSING: 'Processing',
   paymentStatus_DISPUTED: 'Disputed',
+  paymentStatus_NOT_REQUESTED: 'Not requested',
+  paymentStatus_PENDING_CLIENT: 'Pending client',
+  paymentStatus_PAID: 'Paid',
+  paymentStatus_DECLINED: 'Declined',
+
+  // saleStatus_
+  saleStatus_QUOTED: 'Quoted',
+  saleStatus_PAID: 'Paid',
+  saleStatus_ISSUED: 'Issued',
+  saleStatus_DECLINED: 'Declined',
+
+  // offlineType_
+  offlineType_CLIENT_REGISTRATION: 'Client registration',
+  offlineType_RECORD: 'Record',
+
+  // offlineStatus_
+  offlineStatus_SYNCED: 'Synced',
+  offlineStatus_FAILED: 'Failed',
+  offlineStatus_CONFLICT: 'Conflict',
 
   // qtProd_
   qtProd_motor: 'Motor insurance',

@@ -135,6 +135,14 @@ export const fr: Translation<typeof en> = {
   agAddActivity: 'Ajouter au journal',
   agNoActivities: "Aucune activité notée pour l'instant.",
   agFollowUpDue: 'Relance le {date}',
+  agIdentityLoading: 'CHARGEMENT',
+  agActiveCovers: 'Contrats actifs : {count}',
+  agRenewalDueOn: 'Renouvellement : {date}',
+  agApproved: 'accordé {amount}',
+  agEstimated: 'estimé {amount}',
+  agFiled: 'déclaré le {date}',
+  agPendingNumber: 'Numéro en attente',
+  agEnds: 'fin le {date}',
   agNotifSubtitle: 'Choisissez comment Velmora vous contacte.',
   agNotifRequired: 'Obligatoire',
   agNotifRequiredBody: 'Les alertes de sécurité sont toujours envoyées pour protéger votre compte.',
@@ -3959,6 +3967,25 @@ export const fr: Translation<typeof en> = {
   paymentStatus_PENDING_CUSTOMER: 'En attente de votre validation',
   paymentStatus_PROCESSING: 'En traitement',
   paymentStatus_DISPUTED: 'Contesté',
+  paymentStatus_NOT_REQUESTED: 'Non demandé',
+  paymentStatus_PENDING_CLIENT: 'En attente du client',
+  paymentStatus_PAID: 'Payé',
+  paymentStatus_DECLINED: 'Refusé',
+
+  // saleStatus_
+  saleStatus_QUOTED: 'Devis établi',
+  saleStatus_PAID: 'Payée',
+  saleStatus_ISSUED: 'Contrat émis',
+  saleStatus_DECLINED: 'Refusée',
+
+  // offlineType_
+  offlineType_CLIENT_REGISTRATION: 'Enregistrement de client',
+  offlineType_RECORD: 'Élément',
+
+  // offlineStatus_
+  offlineStatus_SYNCED: 'Synchronisé',
+  offlineStatus_FAILED: 'Échec',
+  offlineStatus_CONFLICT: 'Conflit',
 
   // qtProd_
   qtProd_motor: 'Assurance auto',

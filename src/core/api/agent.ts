@@ -1,5 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { api } from '../request';
+import type { WithdrawalOrder } from '../withdrawalKeys';
 import { patch, path, post } from './calls';
 import type { CommissionRecord } from './partnerBook';
 
@@ -120,21 +121,23 @@ export const AgentApi = {
   dashboard: () => api<PartnerDashboard>('/mobile/agent/dashboard'),
   clients: () => api<PortfolioClient[]>('/mobile/agent/clients'),
   client: (id: string) => api<PortfolioClient>(path`/mobile/agent/clients/${id}`),
-  createClient: (client: object) =>
-    post<PortfolioClient>('/mobile/agent/clients', client, { changes: 'clients' }),
   createSale: (sale: { customer_id: string; product: string; payment_phone_e164: string }) =>
-    post<SaleRecord>('/mobile/agent/sales', sale, { changes: ['sales', 'commissions'] }),
+    post<SaleRecord>('/mobile/agent/sales', sale, {
+      changes: ['sales', 'commissions', 'quotes', 'proposals'],
+    }),
   sale: (id: string) => api<SaleRecord>(path`/mobile/agent/sales/${id}`),
-  requestPayment: (id: string) =>
+  requestPayment: (id: string, idempotencyKey: string) =>
     post<SaleRecord>(path`/mobile/agent/sales/${id}/payment-request`, undefined, {
       changes: ['sales', 'commissions'],
+      idempotencyKey,
     }),
   renewals: () => api<RenewalDue[]>('/mobile/agent/renewals'),
   commissions: () => api<CommissionRecord[]>('/mobile/agent/commissions'),
   withdrawals: () => api<WithdrawalRecord[]>('/mobile/agent/withdrawals'),
-  requestWithdrawal: (request: { amount_minor: number; provider: string; destination_phone: string }) =>
-    post<WithdrawalRecord>('/mobile/agent/withdrawals', request, {
+  requestWithdrawal: (order: WithdrawalOrder, idempotencyKey: string) =>
+    post<WithdrawalRecord>('/mobile/agent/withdrawals', order, {
       changes: ['withdrawals', 'commissions'],
+      idempotencyKey,
       stepUpPurpose: 'COMMISSION_WITHDRAWAL',
     }),
   offlineQueue: () => api<OfflineSubmission[]>('/mobile/agent/offline-queue'),

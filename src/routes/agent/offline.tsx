@@ -1,5 +1,64 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { AgentApi, type OfflineSubmission } from '@/core/api/agent';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { RecordRow } from '@/ui/kit/RecordRow';
+import { Screen } from '@/ui/kit/Screen';
 
+/** What arrived at the server from the field; what still waits on the phone stands in the sync centre. */
 export default function AgentOffline() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const log = useLoad(AgentApi.offlineQueue, [], 'offlineRecords');
+  return (
+    <Screen onRefresh={log.reload}>
+      <BrandHeader title={t('agOfflineFieldActivity')} subtitle={t('agNothingSubmitted')} />
+      <StatePanel {...log}>
+        {(all) =>
+          all.map((submission) => (
+            <Submission
+              key={submission.id}
+              submission={submission}
+              onChange={(next) => log.setData(all.map((each) => (each.id === next.id ? next : each)))}
+            />
+          ))
+        }
+      </StatePanel>
+    </Screen>
+  );
+}
+
+interface Props {
+  submission: OfflineSubmission;
+  onChange: (submission: OfflineSubmission) => void;
+}
+
+function Submission({ submission, onChange }: Props) {
+  const { t, td, date } = useTranslation();
+  const { running, error, run } = useAction();
+  const { id, type, local_reference, status, updated_at } = submission;
+  return (
+    <Card>
+      <RecordRow
+        icon="cloud-upload"
+        title={td(`offlineType_${type}`, type)}
+        subtitle={[local_reference, submission.error || date(updated_at, true)].filter(Boolean).join(' · ')}
+        status={td(`offlineStatus_${status}`, status)}
+      />
+      {status === 'FAILED' && (
+        <Button
+          variant="secondary"
+          label={t('agRetrySecureSync')}
+          loading={running}
+          onPress={() => run(async () => onChange(await AgentApi.retryOffline(id)))}
+        />
+      )}
+      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+    </Card>
+  );
 }

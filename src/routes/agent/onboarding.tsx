@@ -1,5 +1,76 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useState } from 'react';
+import { AgentApi, type AgentProfile } from '@/core/api/agent';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ActionError } from '@/ui/data/ActionError';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Step } from '@/ui/kit/Step';
+import { TextField } from '@/ui/kit/TextField';
+import { agentProfileStepUpPurpose } from '@/ui/stepUp/stepUpPurposes';
 
 export default function AgentOnboarding() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const profile = useLoad(AgentApi.profile);
+  return (
+    <DetailScreen
+      title={t('agAgentVerification')}
+      subtitle={({ agent_code }) => agent_code ?? undefined}
+      record={profile}
+      loadingLabel={t('agLoadingProfile')}
+    >
+      {(saved) => <ProfileForm saved={saved} onSaved={profile.setData} />}
+    </DetailScreen>
+  );
+}
+
+function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profile: AgentProfile) => void }) {
+  const { t, td } = useTranslation();
+  const { running, error, run } = useAction();
+  const [profile, setProfile] = useState(saved);
+  const [isSaved, setSaved] = useState(false);
+  const { status, compliance_items } = profile;
+  const field = (name: 'full_name' | 'national_id_number' | 'momo_phone_e164') => ({
+    value: profile[name] ?? '',
+    onChangeText: (text: string) => {
+      setSaved(false);
+      setProfile({ ...profile, [name]: text });
+    },
+  });
+
+  const save = () => {
+    setSaved(false);
+    void run(() => AgentApi.submitProfile(profile), {
+      stepUp: agentProfileStepUpPurpose(saved, profile),
+      after: (answer) => {
+        setProfile(answer);
+        onSaved(answer);
+        setSaved(true);
+      },
+    });
+  };
+
+  return (
+    <Card>
+      {status && (
+        <StatusChip
+          label={td(`agentSt_${status}`, status)}
+          tone={status === 'ACTIVE' ? 'success' : 'warning'}
+        />
+      )}
+      <TextField label={t('agFullLegalName')} autoCapitalize="words" {...field('full_name')} />
+      <TextField label={t('agNationalId')} {...field('national_id_number')} />
+      <TextField label={t('agCommissionMomo')} keyboardType="phone-pad" {...field('momo_phone_e164')} />
+      {compliance_items?.map((item) => (
+        <Step key={item.label} label={item.label ?? ''} complete={item.status === 'COMPLETE'} />
+      ))}
+      <Button label={t('agSaveVerification')} loading={running} onPress={save} />
+      {isSaved && <Notice tone="ok" text={t('profileSaved')} />}
+      <ActionError error={error} fallback={t('profileSaveFailed')} />
+    </Card>
+  );
 }

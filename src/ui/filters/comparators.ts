@@ -1,4 +1,6 @@
 import { alphabet } from '@/core/domain/alphabet';
+import { num } from '@/core/domain/num';
+import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import { normalizeText } from './searchText';
 
 type Direction = 'asc' | 'desc';
@@ -39,10 +41,10 @@ export function byDate<Row extends object>(
 
 /** Rows without a number go last in both directions. */
 export function byNumber<Row>(
-  read: (row: Row) => number | null | undefined,
+  read: (row: Row) => MinorAmount | undefined,
   direction: Direction = 'desc',
 ): Comparator<Row> {
-  return missingLast((row) => read(row) ?? null, direction);
+  return missingLast((row) => num(read(row)), direction);
 }
 
 export function byText<Row extends object>(read: (row: Row) => unknown): Comparator<Row> {

@@ -1,3 +1,4 @@
+import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import { humanizeCode } from '@/core/domain/text';
 import type { CopyKey } from '@/i18n/en';
 import { byDate, byNumber, byText } from '../filters/comparators';
@@ -20,7 +21,7 @@ export interface ListSpecOptions<Row> {
   date?: (row: Row) => Text;
   dateTitle?: string;
   /** In hundredths of a franc. */
-  amount?: (row: Row) => number | null | undefined;
+  amount?: (row: Row) => MinorAmount | undefined;
   name?: (row: Row) => unknown;
 }
 

@@ -1,5 +1,132 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { LeadActivityApi, type LeadRecord } from '@/core/api/leads';
+import { useTranslation } from '@/i18n/useTranslation';
+import { LeadActivityLog } from '@/partner/agent/leads/LeadActivityLog';
+import { LeadStageMover } from '@/partner/agent/leads/LeadStageMover';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { ConsentCheckbox } from '@/ui/kit/ConsentCheckbox';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+const TONES: Readonly<Record<string, 'success' | 'danger'>> = { CONVERTED: 'success', LOST: 'danger' };
 
 export default function LeadDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, td, date } = useTranslation();
+  const lead = useLoad(() => AgentWorkspaceApi.lead(id), [id]);
+  return (
+    <DetailScreen
+      title={t('agLead')}
+      subtitle={t('agLeadSubtitle')}
+      record={lead}
+      loadingLabel={t('agLoadingLead')}
+    >
+      {(record) => {
+        const { status, full_name, phone_e164, city, product_interest, created_at } = record;
+        return (
+          <>
+            <Card feature>
+              <Text type="cardTitle">{full_name}</Text>
+              <Text color={colors.neutral600}>
+                {[phone_e164, city, product_interest].filter(Boolean).join(' · ')}
+              </Text>
+              <Text type="meta" color={colors.neutral600}>
+                {t('agLeadAdded', { date: date(created_at) })}
+              </Text>
+              <StatusChip label={td(`leadStatus_${status}`, status)} tone={TONES[status ?? ''] ?? 'info'} />
+            </Card>
+            {status === 'CONVERTED' ? (
+              <Converted lead={record} />
+            ) : (
+              <OpenLead lead={record} onChange={lead.setData} />
+            )}
+            <LeadActivityLog leadId={id} load={LeadActivityApi.agentList} add={LeadActivityApi.agentAdd} />
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}
+
+const openClient = (id: string) => router.replace({ pathname: '/agent/clients/[id]', params: { id } });
+
+function Converted({ lead: { converted_customer_id: client } }: { lead: LeadRecord }) {
+  const { t } = useTranslation();
+  return (
+    <Card>
+      <Text>{t('agLeadConvertedNotice')}</Text>
+      {client && <Button label={t('agOpenClient')} onPress={() => openClient(client)} />}
+    </Card>
+  );
+}
+
+function OpenLead({ lead, onChange }: { lead: LeadRecord; onChange: (lead: LeadRecord) => void }) {
+  const { t } = useTranslation();
+  const saving = useAction();
+  const converting = useAction();
+  const [notes, setNotes] = useState(lead.notes ?? '');
+  const [isSaved, setSaved] = useState(false);
+  const [agreed, setAgreed] = useState(false);
+  const error = saving.error ?? converting.error;
+
+  const save = () => {
+    setSaved(false);
+    void saving.run(async () => {
+      onChange(await AgentWorkspaceApi.updateLead(lead.id, { notes }));
+      setSaved(true);
+    });
+  };
+  const convert = () => {
+    setSaved(false);
+    void converting.run(
+      async () => {
+        const converted = await AgentWorkspaceApi.convertLead(lead.id, { consent_confirmed: true });
+        onChange(converted.lead);
+        return converted.client.id;
+      },
+      { after: openClient },
+    );
+  };
+
+  return (
+    <>
+      <SectionTitle title={t('agLeadStatus')} />
+      <LeadStageMover
+        status={lead.status}
+        nextStatuses={lead.next_statuses}
+        lostReason={lead.lost_reason}
+        onMove={async (status, reason) =>
+          onChange(await AgentWorkspaceApi.updateLead(lead.id, { status, lost_reason: reason ?? null }))
+        }
+      />
+      <DetailSection title={t('agFollowUp')}>
+        <TextField multiline label={t('agNotes')} value={notes} onChangeText={setNotes} />
+        <Button variant="secondary" label={t('agSaveFollowUp')} loading={saving.running} onPress={save} />
+      </DetailSection>
+      <DetailSection title={t('agConvertToClient')}>
+        <Text color={colors.neutral600}>{t('agReadPrivacyConvert')}</Text>
+        <ConsentCheckbox checked={agreed} onChange={setAgreed} label={t('agClientConsent')} />
+        <Button
+          label={t('agConvertProtected')}
+          loading={converting.running}
+          disabled={!agreed}
+          onPress={convert}
+        />
+      </DetailSection>
+      {isSaved && <Notice tone="ok" text={t('settingsSavedShort')} />}
+      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+    </>
+  );
 }

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { useSession } from '@/core/session';
+import { SelectField } from '@/forms/fields/SelectField';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { commissionTotals } from '@/partner/commissions/commissionModel';
+import { providerLabel } from '@/partner/commissions/earnings';
+import { AgentButton } from '@/runtime/portal/AgentButton';
+import { AgentShell } from '@/runtime/portal/AgentShell';
+import { ActionError } from '@/ui/data/ActionError';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { agentType, colors } from '@/ui/theme';
+import { EarningsHero } from './EarningsHero';
+import { francsOf, francsTyped } from './francsTyped';
+import { requestWithdrawal } from './requestWithdrawal';
+
+const PROVIDERS = ['mtn_momo', 'orange_money'];
+const STEP_UP = { purpose: 'COMMISSION_WITHDRAWAL', to: '/agent/withdrawal' };
+
+export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: WithdrawalRecord) => void }) {
+  const { t } = useTranslation();
+  const { running, error, run } = useAction();
+  const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
+  const profile = useLoad(AgentApi.profile, [], 'profile');
+  const ownPhone = useSession((state) => state.bootstrap?.user.phone_e164);
+  const [amount, setAmount] = useState('');
+  const [provider, setProvider] = useState('mtn_momo');
+  const [typedPhone, setPhone] = useState<string | null>(null);
+
+  const phone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
+  const francs = francsOf(amount);
+  const submit = () =>
+    run(
+      async () =>
+        onAccepted(
+          await requestWithdrawal({ amount_minor: francs * 100, provider, destination_phone: phone }),
+        ),
+      { stepUpReturn: STEP_UP },
+    );
+
+  return (
+    <AgentShell
+      hideNav
+      variant="drilldown"
+      title={t('ernRequestWithdrawal')}
+      footer={
+        <AgentButton
+          label={t('ernRequestWithdrawal')}
+          loading={running}
+          disabled={!(francs > 0) || phone.length < 8}
+          onPress={submit}
+        />
+      }
+    >
+      <EarningsHero
+        title={t('ernWdAvailable')}
+        amount={ledger.data ? fcfa(commissionTotals(ledger.data).available) : '—'}
+        note={t('ernWdAmountHint')}
+      />
+      <TextField
+        label={t('mdAmountFcfa')}
+        value={amount}
+        onChangeText={(text) => setAmount(francsTyped(text, amount))}
+        keyboardType="number-pad"
+      />
+      <SelectField
+        label={t('ernWdProvider')}
+        value={provider}
+        options={PROVIDERS.map((value) => ({ value, label: providerLabel(value) }))}
+        onChange={setProvider}
+      />
+      <TextField
+        label={t('ernWdPhone')}
+        hint={t('agDestinationChanges')}
+        value={phone}
+        onChangeText={setPhone}
+        keyboardType="phone-pad"
+      />
+      <ActionError error={error} />
+      <Text color={colors.neutral600} style={agentType.secondary}>
+        {t('wdNoFeeNotice')}
+      </Text>
+    </AgentShell>
+  );
+}

@@ -1,0 +1,57 @@
+import type { SaleRecord } from '@/core/api/agent';
+import { json, testServer } from '@/core/testServer';
+import { paymentPrompt } from './paymentPrompt';
+
+const server = testServer();
+const UNPAID: SaleRecord = { id: 'sale-1', status: 'QUOTED', payment_status: 'NOT_REQUESTED' };
+const ASKED: SaleRecord = { ...UNPAID, payment_status: 'PENDING_CLIENT' };
+const REFUSED: SaleRecord = { ...UNPAID, payment_status: 'DECLINED' };
+
+const keys = () => [
+  ...new Set(
+    server.sent
+      .filter(({ method }) => method === 'POST')
+      .map(({ headers }) => headers.get('Idempotency-Key')),
+  ),
+];
+
+/** An agent at the sale; `reads` is what the server then says of it, null when it cannot be reached. */
+function atSale() {
+  const press = paymentPrompt();
+  const screen = { sale: UNPAID, failed: false };
+  return {
+    screen,
+    press: async (answer: SaleRecord | 'lost', reads: SaleRecord | null = UNPAID) => {
+      server.answer = ({ method }) => {
+        const sale = method === 'POST' ? answer : reads;
+        return sale && sale !== 'lost' ? json(sale) : new Response('', { status: 500 });
+      };
+      const show = (sale: SaleRecord) => {
+        screen.sale = sale;
+      };
+      screen.failed = await press(screen.sale, show).then(
+        () => false,
+        () => true,
+      );
+    },
+  };
+}
+
+test('a second press after a lost answer is the same request while the sale has not moved', async () => {
+  const { screen, press } = atSale();
+  await press('lost');
+  expect(screen).toEqual({ sale: UNPAID, failed: true });
+  await press(ASKED);
+  expect(screen).toEqual({ sale: ASKED, failed: false });
+  expect(keys()).toHaveLength(1);
+});
+
+test('nothing goes out for a request that has arrived after all, and the next one is new', async () => {
+  const { screen, press } = atSale();
+  await press('lost', null);
+  await press(ASKED, REFUSED);
+  expect(screen).toEqual({ sale: REFUSED, failed: false });
+  expect(keys()).toHaveLength(1);
+  await press(ASKED, REFUSED);
+  expect(keys()).toHaveLength(2);
+});

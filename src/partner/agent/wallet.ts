@@ -1,0 +1,37 @@
+import type { WithdrawalRecord } from '@/core/api/agent';
+import type { CommissionRecord } from '@/core/api/partnerBook';
+import { earningsSummary, runEarnings, TILE_FILTER } from '@/partner/commissions/earnings';
+import type { FilterValues } from '@/ui/filters/filterTypes';
+
+export type TileFilter = keyof typeof TILE_FILTER;
+
+export const periodOf = (filters: FilterValues): string => filters.period?.[0] || 'this_month';
+
+const isSame = (a: readonly string[] = [], b: readonly string[] = []) => a.join() === b.join();
+
+/** A tile is on when the list is filtered by what the tile stands for, and by no more words or payment states. */
+export function isTileOn({ vocab, payment }: FilterValues, tile: TileFilter): boolean {
+  const filter: FilterValues = TILE_FILTER[tile];
+  return isSame(vocab, filter.vocab) && isSame(payment, filter.payment);
+}
+
+/** One tile at a time. All other filters stay. */
+export function toggleTile(filters: FilterValues, tile: TileFilter): FilterValues {
+  const filter = isTileOn(filters, tile) ? {} : TILE_FILTER[tile];
+  return { ...filters, vocab: [], payment: [], ...filter };
+}
+
+/** What a wallet shows of a period: its figures count all of the period, its list what the filters leave. */
+export function walletOf(
+  rows: readonly CommissionRecord[],
+  withdrawals: readonly WithdrawalRecord[],
+  filters: FilterValues,
+  text: string,
+  now?: Date,
+) {
+  const period = [periodOf(filters)];
+  return {
+    summary: earningsSummary(runEarnings(rows, { period }, '', now), withdrawals, now),
+    listed: runEarnings(rows, { ...filters, period }, text, now),
+  };
+}
