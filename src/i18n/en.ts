@@ -3739,6 +3739,7 @@ export const en = {
   supportCategory_REPORT_FRAUD: 'Report fraud',
   supportCategory_PRIVACY_REQUEST: 'Privacy request',
   supportCategory_SECURITY: 'Security',
+  supportCategory_FRAUD: 'Fraud',
 
   // supportStatus_
   supportStatus_OPEN: 'Open',
@@ -3746,6 +3747,12 @@ export const en = {
   supportStatus_WAITING_CUSTOMER: 'Waiting for you',
   supportStatus_RESOLVED: 'Resolved',
   supportStatus_CLOSED: 'Closed',
+  supportStatus_CANCELLED: 'Cancelled',
+
+  // attachmentStatus_
+  attachmentStatus_PENDING: 'Pending',
+  attachmentStatus_CLEAN: 'Clean',
+  attachmentStatus_INFECTED: 'Infected',
 
   // priority_
   priority_NORMAL: 'Normal priority',
@@ -4114,6 +4121,11 @@ export const en = {
   commissionStatus_ADJUSTED: 'Adjusted',
   commissionStatus_DISPUTED: 'Disputed',
   commissionStatus_WITHHELD: 'Withheld',
+
+  // status_
+  status_ACTIVE: 'Active',
+  status_VERIFIED: 'Verified',
+  status_PENDING_VERIFICATION: 'Pending verification',
 
   // c360Kind_
   c360Kind_policy: 'Policy',

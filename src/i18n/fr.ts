@@ -3742,6 +3742,7 @@ export const fr: Translation<typeof en> = {
   supportCategory_REPORT_FRAUD: 'Signaler une fraude',
   supportCategory_PRIVACY_REQUEST: 'Données personnelles',
   supportCategory_SECURITY: 'Sécurité',
+  supportCategory_FRAUD: 'Fraude',
 
   // supportStatus_
   supportStatus_OPEN: 'Ouvert',
@@ -3749,6 +3750,12 @@ export const fr: Translation<typeof en> = {
   supportStatus_WAITING_CUSTOMER: 'En attente de votre réponse',
   supportStatus_RESOLVED: 'Résolu',
   supportStatus_CLOSED: 'Clos',
+  supportStatus_CANCELLED: 'Annulé',
+
+  // attachmentStatus_
+  attachmentStatus_PENDING: 'En cours de contrôle',
+  attachmentStatus_CLEAN: 'Reçu',
+  attachmentStatus_INFECTED: 'Refusé',
 
   // priority_
   priority_NORMAL: 'Priorité normale',
@@ -4117,6 +4124,11 @@ export const fr: Translation<typeof en> = {
   commissionStatus_ADJUSTED: 'Ajustée',
   commissionStatus_DISPUTED: 'Contestée',
   commissionStatus_WITHHELD: 'Retenue',
+
+  // status_
+  status_ACTIVE: 'Actif',
+  status_VERIFIED: 'Vérifié',
+  status_PENDING_VERIFICATION: 'Vérification en cours',
 
   // c360Kind_
   c360Kind_policy: 'Contrat',

@@ -4,6 +4,7 @@ import { path } from './calls';
 
 export interface RiskAssetType {
   code: string;
+  label?: string | null;
   line_code?: string | null;
 }
 

@@ -1,5 +1,90 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { LANGUAGES, useLanguageChoice } from '@/features/account/settings/useLanguageChoice';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Icon } from '@/ui/kit/Icon';
+import { Notice } from '@/ui/kit/Notice';
+import { Press } from '@/ui/kit/Press';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
 
 export default function Language() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const { chosen, choose, changed, save, saving, saved, error } = useLanguageChoice();
+
+  return (
+    <Screen
+      footer={
+        <CtaBar>
+          <Button label={t('saveLanguage')} loading={saving} disabled={!changed} onPress={save} />
+        </CtaBar>
+      }
+    >
+      <BrandHeader title={t('langPageTitle')} subtitle={t('langPageSubtitle')} />
+
+      <View style={styles.section}>
+        <SectionHeading title={t('language')} />
+        <Card>
+          <View role="radiogroup" aria-label={t('language')} style={styles.options}>
+            {LANGUAGES.map(({ value, label }) => {
+              const selected = value === chosen;
+              return (
+                <Press
+                  key={value}
+                  role="radio"
+                  label={label}
+                  aria-checked={selected}
+                  aria-selected={selected}
+                  onPress={() => choose(value)}
+                  style={[styles.option, selected && styles.selected]}
+                >
+                  <Text type="label">{label}</Text>
+                  <Icon
+                    name={selected ? 'circle-check' : 'circle'}
+                    color={selected ? colors.blue600 : colors.neutral400}
+                  />
+                </Press>
+              );
+            })}
+          </View>
+        </Card>
+        <Notice tone="error" text={error ? errorMessage(error, t('actionFailed')) : null} />
+        <Notice tone="ok" text={saved ? t('savedToAccount') : null} />
+      </View>
+
+      <Banner
+        icon="bell"
+        title={t('langNotifPrefs')}
+        body={t('langChannelsBody')}
+        onPress={() => router.push('/account/notifications')}
+      />
+    </Screen>
+  );
 }
+
+const styles = StyleSheet.create({
+  section: { gap: space.x3 },
+  options: { flexDirection: 'row', gap: space.x3 },
+  option: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.x2,
+    minHeight: 56,
+    paddingHorizontal: space.x4,
+    borderWidth: 1,
+    borderColor: colors.neutral300,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+  },
+  selected: { borderColor: colors.blue600, backgroundColor: colors.blue50 },
+});

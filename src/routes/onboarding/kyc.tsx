@@ -1,5 +1,127 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
+import type { KycRecord } from '@/core/api/kyc';
+import { CheckedLine } from '@/features/account/identity/CheckedLine';
+import { DocumentStep } from '@/features/account/identity/DocumentStep';
+import { IdentityStatus } from '@/features/account/identity/IdentityStatus';
+import { identityView } from '@/features/account/identity/identityView';
+import { Requirements } from '@/features/account/identity/Requirements';
+import { type IdentityCheck, useIdentityCheck } from '@/features/account/identity/useIdentityCheck';
+import { SchemaForm } from '@/forms/SchemaForm';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { ActionError } from '@/ui/data/ActionError';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
 
 export default function Kyc() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const isWelcome = useLocalSearchParams<{ first?: string }>().first === '1';
+  const check = useIdentityCheck();
+
+  return (
+    <Screen>
+      <BrandHeader
+        title={t(isWelcome ? 'kycWelcomeTitle' : 'identityVerification')}
+        subtitle={t(isWelcome ? 'kycWelcomeSubtitle' : 'kycSubtitle')}
+        back={!isWelcome}
+        right="help"
+      />
+      <View style={{ alignItems: 'center' }}>
+        <TintedIcon icon="shield-check" size={72} round />
+      </View>
+      <StatePanel {...check.file} isEmpty={() => false}>
+        {(record) => <IdentityFile record={record} check={check} />}
+      </StatePanel>
+      <ActionError error={check.error} fallback={t('actionFailed')} />
+      <Notice tone="ok" text={check.notice} />
+      {isWelcome && <Onwards />}
+    </Screen>
+  );
+}
+
+function IdentityFile({ record, check }: { record: KycRecord; check: IdentityCheck }) {
+  const { t, td } = useTranslation();
+  const view = identityView(record);
+  const { editable, canSubmit, identifiers } = view;
+
+  return (
+    <>
+      <IdentityStatus view={view} submission={record.submission} />
+      <Requirements requirements={view.requirements} editable={editable} onComplete={check.choose} />
+      <Banner icon="shield" title={t('kycWhyTitle')} body={t('kycWhyBody')} />
+
+      <Card>
+        <Text type="cardTitle" role="heading" aria-level={2}>
+          {t('kycStep1')}
+        </Text>
+        {identifiers.map(({ type, masked_value, verified_at }) => (
+          <CheckedLine
+            key={`${type} ${masked_value}`}
+            done={Boolean(verified_at)}
+            text={`${td(`idType_${type}`, type)} · ${masked_value ?? ''}`}
+          />
+        ))}
+        {editable && (
+          <SchemaForm
+            form="kyc_identifier"
+            flat
+            submitLabel={t('kycSaveIdentifier')}
+            resetOnSuccess
+            onSubmit={check.saveNumber}
+          />
+        )}
+      </Card>
+
+      <DocumentStep view={view} check={check} />
+
+      <Card>
+        <Text type="cardTitle" role="heading" aria-level={2}>
+          {t('kycStep3')}
+        </Text>
+        <Text color={colors.neutral700}>{t('kycProfileBody')}</Text>
+        <Button
+          variant="secondary"
+          icon="user"
+          label={t('personalInformation')}
+          onPress={() => router.push('/account/profile')}
+        />
+        {editable && (
+          <Button
+            label={t(view.submitLabel)}
+            loading={check.doing === 'submit'}
+            disabled={!canSubmit || check.doing !== null}
+            onPress={check.submit}
+          />
+        )}
+        {editable && !canSubmit && (
+          <Text type="meta" color={colors.neutral600}>
+            {t('kycSubmitHint')}
+          </Text>
+        )}
+      </Card>
+    </>
+  );
+}
+
+/** Right after signing up, the check can wait. */
+function Onwards() {
+  const { t } = useTranslation();
+  const leave = () => router.replace('/(customer)/(tabs)');
+  return (
+    <View style={{ gap: space.x2 }}>
+      <Button label={t('kycDone')} onPress={leave} />
+      <Button variant="tertiary" label={t('kycSkip')} onPress={leave} />
+      <Text type="meta" color={colors.neutral600}>
+        {t('kycLaterNote')}
+      </Text>
+    </View>
+  );
 }

@@ -1,5 +1,80 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { type AssetScan, AssetsApi } from '@/core/api/assets';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { cameraPermission } from '@/platform/cameraPermission';
+import { fileForm } from '@/platform/fileForm';
+import { pickers } from '@/platform/pickers';
+import { withoutRelock } from '@/runtime/lockPolicy';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { ActionError } from '@/ui/data/ActionError';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+
+const FIELDS = [
+  ['registration_number', 'scanRegistration'],
+  ['make', 'scanMake'],
+  ['model', 'scanModel'],
+  ['year', 'scanYear'],
+] as const satisfies readonly (readonly [string, CopyKey])[];
 
 export default function Scan() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  /** All that was read on the card; what the screen does not show goes back as it came. */
+  const [scan, setScan] = useState<AssetScan | null>(null);
+  const reading = useAction();
+  const confirming = useAction();
+
+  const photograph = () =>
+    reading.run(async () => {
+      const { granted } = await cameraPermission.ask();
+      if (!granted) throw new Error(t('cameraPermissionNeeded'));
+      const photo = await withoutRelock(() => pickers.takePhoto({ quality: 0.8 }));
+      if (!photo) return;
+      const form = await fileForm('document', {
+        uri: photo.uri,
+        name: 'registration.jpg',
+        type: 'image/jpeg',
+      });
+      setScan(await AssetsApi.uploadDocument(id, form));
+    });
+
+  const confirm = (read: AssetScan) =>
+    confirming.run(() => AssetsApi.confirmScan(id, read.id, read.extracted_fields ?? {}), {
+      after: () => router.replace({ pathname: '/assets/[id]', params: { id } }),
+    });
+
+  return (
+    <Screen>
+      <BrandHeader title={t('scanTitle')} subtitle={t('scanSubtitle')} right={null} />
+      <Card>
+        <Text>{t('scanHint')}</Text>
+        <Button icon="camera" label={t('scanOpenCamera')} loading={reading.running} onPress={photograph} />
+        <ActionError error={reading.error} onRetry={photograph} />
+      </Card>
+      {scan && (
+        <Card>
+          {FIELDS.map(([member, label]) => (
+            <TextField
+              key={member}
+              label={t(label)}
+              keyboardType={member === 'year' ? 'number-pad' : 'default'}
+              value={String(scan.extracted_fields?.[member] ?? '')}
+              onChangeText={(text) =>
+                setScan({ ...scan, extracted_fields: { ...scan.extracted_fields, [member]: text } })
+              }
+            />
+          ))}
+          <ActionError error={confirming.error} onRetry={() => confirm(scan)} />
+          <Button label={t('scanConfirm')} loading={confirming.running} onPress={() => confirm(scan)} />
+        </Card>
+      )}
+    </Screen>
+  );
 }

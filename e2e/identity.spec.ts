@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { LANGUAGES } from './words';
+
+const PHOTO = { name: 'card.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('photo') };
+const DECISION_MS = 20_000;
+
+for (const [language, words] of LANGUAGES) {
+  const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+  const addNumber = async (page: Page, number: string) => {
+    await page.getByRole('radio', { name: /National ID card/ }).click();
+    const label = language === 'fr' ? 'Numéro du document' : 'Document number';
+    await page.getByRole('textbox', { name: label }).fill(number);
+    await button(page, words.kycSaveIdentifier).click();
+    await expect(page.getByText(words.kycIdentifierSaved)).toBeVisible();
+  };
+
+  const addPhoto = async (page: Page, purpose: string) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, words.kycTakePhoto).click();
+    await (await chooser).setFiles(PHOTO);
+    await page.getByRole('radio', { name: purpose, exact: true }).click();
+    await button(page, words.kycSaveDocument).click();
+    await expect(page.getByText(words.kycDocumentAdded)).toBeVisible();
+    await expect(page.getByText(`${purpose} · ${words.scan_PENDING}`)).toBeVisible();
+  };
+
+  test(`an identity check is refused, sent again and approved (${language})`, async ({ app, page }) => {
+    await app.signIn('paul', { language });
+    await app.open('/onboarding/kyc');
+    await expect(page.getByText(words.kycStatus_NOT_STARTED)).toBeVisible();
+    await expect(button(page, words.kycSubmit)).toBeDisabled();
+
+    await addNumber(page, '110200302');
+    await addPhoto(page, words.kycPurpose_ID_FRONT);
+    await expect(button(page, words.kycSubmit)).toBeDisabled();
+    await addPhoto(page, words.kycPurpose_ID_BACK);
+    await button(page, words.kycSubmit).click();
+    await expect(page.getByText(words.kycPhase_in_review)).toBeVisible();
+    await expect(button(page, words.kycTakePhoto)).toHaveCount(0);
+
+    await app.advance(DECISION_MS);
+    await button(page, words.back).click();
+    await app.open('/onboarding/kyc');
+    await expect(page.getByText(words.kycStatus_REJECTED)).toBeVisible();
+    await expect(page.getByText(words.scan_CLEAN)).toHaveCount(0);
+    await expect(button(page, words.kycRenew)).toBeDisabled();
+
+    await addNumber(page, '110200301');
+    await addPhoto(page, words.kycPurpose_ID_FRONT);
+    await addPhoto(page, words.kycPurpose_ID_BACK);
+    await button(page, words.kycSubmit).click();
+    await expect(page.getByText(words.kycPhase_in_review)).toBeVisible();
+    await app.advance(DECISION_MS);
+    await button(page, words.back).click();
+    await app.open('/onboarding/kyc');
+    await expect(page.getByText(words.kycPhase_approved)).toBeVisible();
+  });
+}
+
+test('a photo whose sending fails waits to be sent again', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/onboarding/kyc');
+  await page.getByRole('button', { name: 'Complete', exact: true }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose from gallery' }).click();
+  await (await chooser).setFiles(PHOTO);
+  await app.fail({
+    path: '/mobile/kyc/documents',
+    kind: 'fail',
+    status: 409,
+    code: 'KYC_REVIEW_IN_PROGRESS',
+  });
+  const send = page.getByRole('button', { name: 'Upload the document' });
+  await send.click();
+  await expect(page.getByRole('alert')).toContainText('already under review');
+  await send.click();
+  await expect(page.getByText('Proof of address · Document being checked')).toBeVisible();
+});

@@ -1,0 +1,31 @@
+import { rows } from '../page';
+import { api } from '../request';
+import { post, put } from './calls';
+
+export interface ConsentRecord {
+  purpose: string;
+  granted?: boolean | null;
+  updated_at?: string | null;
+  /** The version of the privacy notice that the choice was made under. */
+  notice_version?: string | null;
+}
+
+export type PrivacyRequestType = 'EXPORT' | 'DELETE';
+
+export interface PrivacyRequest {
+  id: string;
+  type?: string | null;
+  reference?: string | null;
+  created_at?: string | null;
+  due_on?: string | null;
+  status?: string | null;
+}
+
+export const PrivacyApi = {
+  consents: async () => rows<ConsentRecord>(await api('/mobile/account/consents')),
+  saveConsents: (consents: readonly { purpose: string; granted: boolean }[]) =>
+    put('/mobile/account/consents', { consents }),
+  requests: async () => rows<PrivacyRequest>(await api('/mobile/account/privacy-requests')),
+  createRequest: (type: PrivacyRequestType) =>
+    post<PrivacyRequest>('/mobile/account/privacy-requests', { type }),
+};

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import type { KycRequirement } from '@/core/api/kyc';
+import type { KycDocumentPurpose } from '@/core/domain/identity';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { purposeFor } from './identityView';
+
+interface Props {
+  requirements: readonly KycRequirement[];
+  editable: boolean;
+  /** Goes on to a document that a missing requirement asks for. */
+  onComplete: (purpose: KycDocumentPurpose) => void;
+}
+
+export function Requirements({ requirements, editable, onComplete }: Props) {
+  const { t, td } = useTranslation();
+  if (requirements.length === 0) return null;
+  return (
+    <View style={styles.list}>
+      <SectionHeading title={t('kycRequirementsTitle')} />
+      {requirements.map((requirement) => {
+        const { requirement_code: code, applies_to, mandatory, satisfied } = requirement;
+        const purpose = editable && !satisfied ? purposeFor(requirement) : undefined;
+        const state = satisfied ? 'kycReqSatisfied' : mandatory ? 'kycReqMissing' : 'kycReqOptional';
+        return (
+          <Card key={`${code} ${applies_to}`} style={styles.card}>
+            <TintedIcon
+              icon={satisfied ? 'check' : 'id-card'}
+              tint={satisfied ? 'green' : mandatory ? 'gold' : 'neutral'}
+              size={40}
+            />
+            <View style={styles.texts}>
+              <Text type="label">{td(`kycReq_${code}`, code)}</Text>
+              <Text type="meta" color={colors.neutral600}>
+                {t(state)}
+              </Text>
+            </View>
+            {purpose && (
+              <Button
+                size="small"
+                variant="secondary"
+                label={t('kycComplete')}
+                onPress={() => onComplete(purpose)}
+              />
+            )}
+          </Card>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: space.x3 },
+  card: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 2 },
+});

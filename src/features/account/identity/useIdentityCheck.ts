@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { CustomerApi } from '@/core/api/customer';
+import { ApiError } from '@/core/apiError';
+import type { KycDocumentPurpose } from '@/core/domain/identity';
+import { readAsBase64 } from '@/core/evidenceUpload';
+import { isKycReviewInProgress } from '@/i18n/apiErrorCopy';
+import { useTranslation } from '@/i18n/useTranslation';
+import { cameraPermission } from '@/platform/cameraPermission';
+import { type PickedFile, pickers } from '@/platform/pickers';
+import { withoutRelock } from '@/runtime/lockPolicy';
+import { useLoad } from '@/ui/data/useLoad';
+import { useActions } from '../useActions';
+
+const QUALITY = { quality: 0.7 };
+
+/** An identity check and the steps that the customer takes in it, one at a time. */
+export function useIdentityCheck() {
+  const { t } = useTranslation();
+  const file = useLoad(CustomerApi.kyc, [], 'identity');
+  const [photo, setPhoto] = useState<PickedFile | null>(null);
+  const [purpose, setPurpose] = useState<KycDocumentPurpose | null>(null);
+  const [notice, setNotice] = useState('');
+  const { doing, error, run } = useActions<'photo' | 'attach' | 'submit'>();
+
+  /** Says what has been done. A review that has begun meanwhile shows in the file. */
+  const told = (work: () => Promise<string>) => async () => {
+    setNotice('');
+    try {
+      setNotice(await work());
+    } catch (failure) {
+      if (failure instanceof ApiError && isKycReviewInProgress(failure.code)) await file.reload();
+      throw failure;
+    }
+  };
+
+  const take = (pick: typeof pickers.takePhoto) => async () => {
+    const picked = await withoutRelock(() => pick(QUALITY));
+    if (!picked) return '';
+    setPhoto(picked);
+    return t('kycPhotoReady');
+  };
+
+  const photograph = async () => {
+    const { granted } = await cameraPermission.ask();
+    if (!granted) throw new Error(t('cameraPermissionNeeded'));
+    return take(pickers.takePhoto)();
+  };
+
+  const attach = async () => {
+    if (!photo || !purpose) throw new Error(t('kycChooseTypeFirst'));
+    const { base64 } = await readAsBase64(photo.uri);
+    const { id } = await CustomerApi.uploadDocument({
+      category: 'KYC_IDENTITY',
+      mime_type: photo.mimeType === 'image/png' ? 'image/png' : 'image/jpeg',
+      file_base64: base64,
+    });
+    await CustomerApi.attachKycDocument(id, purpose);
+    setPhoto(null);
+    setPurpose(null);
+    await file.reload();
+    return t('kycDocumentAdded');
+  };
+
+  const submit = async () => {
+    await CustomerApi.submitKyc();
+    await file.reload();
+    return t('kycSubmitted');
+  };
+
+  return {
+    file,
+    photo,
+    purpose,
+    choose: setPurpose,
+    doing,
+    error,
+    notice,
+    photograph: () => run('photo', told(photograph)),
+    pickPhoto: () => run('photo', told(take(pickers.photoFromLibrary))),
+    attach: () => run('attach', told(attach)),
+    submit: () => run('submit', told(submit)),
+    saveNumber: async (identifier: object) => {
+      file.setData(await CustomerApi.addIdentifier(identifier));
+      setNotice(t('kycIdentifierSaved'));
+    },
+  };
+}
+
+export type IdentityCheck = ReturnType<typeof useIdentityCheck>;

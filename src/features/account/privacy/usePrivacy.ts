@@ -1,0 +1,75 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { PrivacyApi, type PrivacyRequestType } from '@/core/api/privacy';
+import { Preferences } from '@/core/preferences';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { CONSENTS, type ConsentPurpose } from './consents';
+
+type Doing = 'save' | PrivacyRequestType;
+type Switches = Partial<Record<string, boolean>>;
+
+/** What a person allows and asks for about their data, whatever the screen looks like. */
+export function usePrivacy() {
+  const { t } = useTranslation();
+  const consents = useLoad(PrivacyApi.consents);
+  const requests = useLoad(PrivacyApi.requests);
+  const [switched, setSwitched] = useState<Switches>({});
+  const [doing, setDoing] = useState<Doing | null>(null);
+  const [result, setResult] = useState<{ text: string; ok: boolean } | null>(null);
+
+  const recordOf = (purpose: ConsentPurpose) => consents.data?.find((each) => each.purpose === purpose);
+  const isOn = (purpose: ConsentPurpose) => switched[purpose] ?? recordOf(purpose)?.granted ?? false;
+  const changed = Boolean(
+    consents.data?.some(({ purpose, granted = false }) => (switched[purpose] ?? granted) !== granted),
+  );
+
+  const run = async (what: Doing, work: () => Promise<string>) => {
+    setDoing(what);
+    setResult(null);
+    try {
+      setResult({ text: await work(), ok: true });
+    } catch (failure) {
+      setResult({ text: errorMessage(failure, t('actionFailed')), ok: false });
+    } finally {
+      // Another request may have been started meanwhile.
+      setDoing((now) => (now === what ? null : now));
+    }
+  };
+
+  return {
+    consents,
+    requests: requests.data ?? [],
+    recordOf,
+    isOn,
+    changed,
+    doing,
+    result,
+    say: (text: string | null) => setResult(text ? { text, ok: false } : null),
+    turn: (purpose: ConsentPurpose, on: boolean) => setSwitched((held) => ({ ...held, [purpose]: on })),
+    save: () =>
+      run('save', async () => {
+        await PrivacyApi.saveConsents(CONSENTS.map(({ purpose }) => ({ purpose, granted: isOn(purpose) })));
+        await consents.reload();
+        setSwitched({});
+        await Preferences.setMarketingConsent(isOn('MARKETING'));
+        return t('savedToAccount');
+      }),
+    ask: (type: PrivacyRequestType) =>
+      run(type, async () => {
+        const { reference } = await PrivacyApi.createRequest(type);
+        await requests.reload();
+        return t('privacyRequestSent', { ref: reference ?? '' });
+      }),
+    askForCorrection: () =>
+      router.push({
+        pathname: '/support/new',
+        params: {
+          category: 'PRIVACY_REQUEST',
+          subject: t('privacyCorrectionSubject'),
+          body: t('privacyCorrectionBody'),
+        },
+      }),
+  };
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { AccountApi } from '@/core/api/account';
+import { useSession } from '@/core/session';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { TextField } from '@/ui/kit/TextField';
+import { accountProfileStepUpPurpose } from '@/ui/stepUp/stepUpPurposes';
+import { space } from '@/ui/theme';
+
+const EMAIL = /^\S+@\S+\.\S+$/;
+const SHORTEST_NAME = 3;
+
+/** Name and e-mail address of the account. Another address has to be proved. */
+export function ContactDetails() {
+  const { t } = useTranslation();
+  const user = useSession((state) => state.bootstrap?.user);
+  const [name, setName] = useState(user?.full_name ?? '');
+  const [email, setEmail] = useState(user?.email ?? '');
+  const [saved, setSaved] = useState(false);
+  const saving = useAction();
+
+  const full_name = name.trim();
+  const newEmail = email.trim() || null;
+  const emailValid = !newEmail || EMAIL.test(newEmail);
+  const changed = full_name !== (user?.full_name ?? '') || newEmail !== (user?.email ?? null);
+
+  const save = () => {
+    setSaved(false);
+    void saving.run(
+      async () => {
+        await AccountApi.updateProfile({ full_name, email: newEmail });
+        await useSession.getState().hydrate();
+        setSaved(true);
+      },
+      { stepUp: accountProfileStepUpPurpose(user?.email, newEmail) },
+    );
+  };
+
+  return (
+    <Card>
+      <View role="group" aria-label={t('contactDetails')} style={{ gap: space.x4 }}>
+        <TextField label={t('fullName')} value={name} onChangeText={setName} autoComplete="name" />
+        <TextField
+          label={t('email')}
+          value={email}
+          onChangeText={setEmail}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          error={emailValid ? undefined : t('emailInvalid')}
+        />
+        <TextField
+          label={t('personalMobile')}
+          value={user?.phone_e164 ?? ''}
+          editable={false}
+          hint={t('phoneChangeNote')}
+        />
+      </View>
+      {changed && (
+        <Button
+          label={t('saveChanges')}
+          loading={saving.running}
+          disabled={full_name.length < SHORTEST_NAME || !emailValid}
+          onPress={save}
+        />
+      )}
+      <Notice tone="error" text={saving.error ? errorMessage(saving.error, t('profileSaveFailed')) : null} />
+      <Notice tone="ok" text={saved && !changed ? t('profileSaved') : null} />
+    </Card>
+  );
+}

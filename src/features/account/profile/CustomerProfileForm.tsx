@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react';
+import { AccountApi, type CustomerProfile } from '@/core/api/account';
+import { Preferences } from '@/core/preferences';
+import { profileToValues } from '@/forms/formPayload';
+import type { FormValues } from '@/forms/formValues';
+import { claimCoordinates } from '@/forms/location/coordinates';
+import type { LocationFix } from '@/forms/location/deviceLocation';
+import type { Facts } from '@/forms/masterFields';
+import { SchemaForm } from '@/forms/SchemaForm';
+import { useTranslation } from '@/i18n/useTranslation';
+import { allowedAction } from '@/runtime/capabilityRules';
+import { useLoad } from '@/ui/data/useLoad';
+import { Notice } from '@/ui/kit/Notice';
+import { profileChange } from './profileChange';
+
+const filled = (values: FormValues): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value));
+
+/** What else the insurers ask about a customer. It can be filled in before the saved answers have arrived. */
+export function CustomerProfileForm() {
+  const { t } = useTranslation();
+  const profile = useLoad<CustomerProfile>(AccountApi.customerProfile);
+  // Answers that an older version of the app kept on the phone.
+  const kept = useLoad(async () => profileToValues({ ...(await Preferences.profileExtras()) }));
+  const fix = useRef<LocationFix | null>(null);
+  const [saved, setSaved] = useState(false);
+
+  if (!allowedAction(profile.data, 'update_profile', true)) return null;
+
+  const save = async (form: Facts) => {
+    setSaved(false);
+    await AccountApi.updateCustomerProfile({
+      ...profileChange(form, profile.data),
+      ...claimCoordinates(fix.current),
+    });
+    await Preferences.forgetProfileExtras();
+    setSaved(true);
+  };
+
+  return (
+    <SchemaForm
+      form="customer_profile"
+      flat
+      initialValues={{ ...kept.data, ...filled(profileToValues(profile.data)) }}
+      submitLabel={t('profileSaveForm')}
+      onSubmit={save}
+      onLocation={(found) => {
+        fix.current = found;
+      }}
+      footer={<Notice tone="ok" text={saved ? t('profileSaved') : null} />}
+    />
+  );
+}

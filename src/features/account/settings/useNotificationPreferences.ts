@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { AccountApi, type NotificationPreferences } from '@/core/api/account';
+import { errorMessage } from '@/core/domain/errors';
+import { useTranslation } from '@/i18n/useTranslation';
+import { openNotificationSettings, registerForPush } from '@/runtime/push';
+import { useLoad } from '@/ui/data/useLoad';
+
+/** The account's switches for messages, changed on the phone until they are saved. */
+export function useNotificationPreferences() {
+  const { t, language } = useTranslation();
+  const load = useLoad(AccountApi.notificationPreferences);
+  const [switched, setSwitched] = useState<NotificationPreferences>({});
+  const [saving, setSaving] = useState(false);
+  const [saved, setSaved] = useState(false);
+  const [error, setError] = useState('');
+
+  const fail = (failure: unknown) => setError(errorMessage(failure, t('errGeneric'), language));
+
+  /** Push needs this phone to be known first. */
+  const canPush = async (): Promise<boolean> => {
+    const push = await registerForPush();
+    if (push.status === 'registered') return true;
+    setError(t(push.status === 'denied' ? 'notifPushDenied' : 'errGeneric'));
+    if (push.status === 'denied' && !push.canAskAgain) await openNotificationSettings();
+    return false;
+  };
+
+  const turn = async (key: string, on: boolean) => {
+    setSaved(false);
+    setError('');
+    try {
+      if (key === 'push' && on && !(await canPush())) return;
+      setSwitched((held) => ({ ...held, [key]: on }));
+    } catch (failure) {
+      fail(failure);
+    }
+  };
+
+  const preferences = load.data && { ...load.data, ...switched };
+
+  const save = async () => {
+    if (!preferences) return;
+    setSaving(true);
+    try {
+      load.setData(await AccountApi.saveNotificationPreferences(preferences));
+      // What was switched since the save began stays.
+      setSwitched((held) =>
+        Object.fromEntries(Object.entries(held).filter(([key, on]) => on !== preferences[key])),
+      );
+      setError('');
+      setSaved(true);
+    } catch (failure) {
+      fail(failure);
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return { load: { ...load, data: preferences }, turn, save, saving, saved, error };
+}

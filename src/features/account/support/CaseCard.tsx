@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import type { SupportCase } from '@/core/api/support';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { caseTone, isClosedCase, nextUpdate } from './supportCases';
+
+const TINTS = { neutral: 'neutral', warning: 'gold' } as const;
+
+export function CaseCard({ record, onPress }: { record: SupportCase; onPress: () => void }) {
+  const translator = useTranslation();
+  const { t, td, date } = translator;
+  const { reference, subject, status, category, created_at } = record;
+  const tone = caseTone(record);
+  const words = td(`supportStatus_${status}`, status);
+
+  return (
+    <Card onPress={onPress} accessibilityLabel={[reference, subject, words].filter(Boolean).join(', ')}>
+      <View style={styles.row}>
+        <TintedIcon icon="ticket" tint={tone === 'success' ? 'blue' : TINTS[tone as keyof typeof TINTS]} />
+        <View style={styles.texts}>
+          <Text type="label">{reference}</Text>
+          <Text>{subject}</Text>
+          <Text type="meta" color={colors.neutral600}>
+            {`${td(`supportCategory_${category}`, category)} · ${date(created_at)}`}
+          </Text>
+        </View>
+        <Icon name="chevron-right" size={20} color={colors.neutral500} />
+      </View>
+      <View style={styles.row}>
+        <StatusChip label={words} tone={tone} />
+        {!isClosedCase(record) && (
+          <Text type="meta" color={colors.neutral600} style={styles.texts}>
+            {`${t('supportNextUpdate')}: ${nextUpdate(record, translator)}`}
+          </Text>
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
+  texts: { flex: 1, gap: 2 },
+});
