@@ -1,5 +1,52 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierFinanceApi } from '@/core/api/carrier';
+import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useCode } from '@/partner/carrier/useCode';
+import { useLoad } from '@/ui/data/useLoad';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierBordereaux() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="bordereaux">
+      <Bordereaux />
+    </CarrierGate>
+  );
+}
+
+function Bordereaux() {
+  const { t, date } = useTranslation();
+  const code = useCode();
+  const day = (at?: string | null) => (at ? date(at) : '');
+  return (
+    <ListScreen
+      list="carrier.bordereaux"
+      title={t('caBordereaux')}
+      subtitle={t('caBordereauxSubtitle')}
+      records={useLoad(CarrierFinanceApi.bordereaux)}
+      noneTitle={t('caNoBordereaux')}
+      noneMessage={t('caNoBordereauxBody')}
+      spec={{
+        status: ({ status }) => status,
+        statusLabel: code,
+        dims: [{ key: 'type', title: t('fltType'), get: ({ type }) => ({ value: type, label: code(type) }) }],
+        date: ({ period_end }) => period_end,
+        amount: ({ gross_premium_minor }) => num(gross_premium_minor),
+      }}
+      amount={({ gross_premium_minor }) => num(gross_premium_minor)}
+      search={({ bordereau_number, type, status }) => [bordereau_number, code(type), code(status)]}
+      row={({ id, bordereau_number, period_start, period_end, item_count, gross_premium_minor, status }) => ({
+        icon: 'file-spreadsheet',
+        title: bordereau_number ?? '',
+        subtitle: [
+          `${day(period_start)} – ${day(period_end)}`,
+          t('caItemCount', { count: item_count ?? 0 }),
+          fcfa(gross_premium_minor),
+        ].join(' · '),
+        status: code(status),
+        to: { pathname: '/carrier/bordereaux/[id]', params: { id } },
+      })}
+    />
+  );
 }

@@ -1,5 +1,63 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierApi } from '@/core/api/carrier';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useCode } from '@/partner/carrier/useCode';
+import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
+import { carrierTabs } from '@/runtime/portal/portalTabs';
+import { useLoad } from '@/ui/data/useLoad';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierClaims() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="claims">
+      <Claims />
+    </CarrierGate>
+  );
+}
+
+function Claims() {
+  const { t, td } = useTranslation();
+  const code = useCode();
+  const status = (value?: string | null) => td(`claimStatus_${value}`, value);
+  return (
+    <ListScreen
+      list="carrier.claims"
+      title={t('claims')}
+      subtitle={t('caClaimsSubtitle')}
+      back={false}
+      bar={<PortalTabBar tabs={carrierTabs} />}
+      records={useLoad(CarrierApi.claims, [], 'claims')}
+      loadingLabel={t('claimsLoading')}
+      noneTitle={t('caNoClaims')}
+      noneMessage={t('caNoClaimsBody')}
+      placeholder={t('fltSearchQueue')}
+      spec={{
+        status: (claim) => claim.status,
+        statusLabel: status,
+        dims: [
+          {
+            key: 'priority',
+            title: t('fltPriority'),
+            get: ({ priority }) => ({ value: priority, label: code(priority) }),
+          },
+        ],
+        date: ({ submitted_at }) => submitted_at,
+        dateTitle: t('fltReceived'),
+      }}
+      search={(claim) => [
+        claim.reference,
+        claim.subject,
+        code(claim.priority),
+        status(claim.status),
+        claim.carrier_name,
+      ]}
+      row={(claim) => ({
+        icon: 'shield-alert',
+        title: claim.reference ?? '',
+        subtitle: [claim.subject, code(claim.priority)].filter(Boolean).join(' · '),
+        status: status(claim.status),
+        to: { pathname: '/carrier/claims/[id]', params: { id: claim.id } },
+      })}
+    />
+  );
 }

@@ -1,5 +1,56 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierApi } from '@/core/api/carrier';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useCode } from '@/partner/carrier/useCode';
+import { useLoad } from '@/ui/data/useLoad';
+import { useReturn } from '@/ui/data/useReturn';
+import { ListScreen } from '@/ui/list/ListScreen';
 
-export default function Issuance() {
-  return <NotBuilt />;
+export default function CarrierIssuance() {
+  return (
+    <CarrierGate module="issuance">
+      <Issuance />
+    </CarrierGate>
+  );
+}
+
+function Issuance() {
+  const { t, date } = useTranslation();
+  const code = useCode();
+  const queue = useLoad(CarrierApi.issuance);
+  // Colleagues work on the same queue.
+  useReturn(queue.reload);
+  return (
+    <ListScreen
+      list="carrier.issuance"
+      title={t('caIssuanceQueue')}
+      subtitle={t('caIssuanceSubtitle')}
+      records={queue}
+      loadingLabel={t('caLoadingIssuance')}
+      noneTitle={t('caNothingToIssue')}
+      noneMessage={t('caNothingToIssueBody')}
+      placeholder={t('fltSearchQueue')}
+      spec={{
+        status: ({ status }) => status,
+        statusLabel: code,
+        dims: [
+          {
+            key: 'priority',
+            title: t('fltPriority'),
+            get: ({ priority }) => ({ value: priority, label: code(priority) }),
+          },
+        ],
+        date: ({ submitted_at }) => submitted_at,
+        dateTitle: t('fltReceived'),
+      }}
+      search={({ reference, subject, status }) => [reference, subject, code(status)]}
+      row={({ id, reference, subject, submitted_at, status }) => ({
+        icon: 'file-check',
+        title: reference ?? '',
+        subtitle: [subject, date(submitted_at)].filter(Boolean).join(' · '),
+        status: code(status),
+        to: { pathname: '/carrier/issuance/[id]', params: { id } },
+      })}
+    />
+  );
 }

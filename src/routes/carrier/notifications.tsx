@@ -1,5 +1,6 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { PortalNotifications } from '@/partner/PortalNotifications';
+import { carrierTabs } from '@/runtime/portal/portalTabs';
 
 export default function CarrierNotifications() {
-  return <NotBuilt />;
+  return <PortalNotifications tabs={carrierTabs} />;
 }

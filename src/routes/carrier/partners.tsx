@@ -1,5 +1,61 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useCode } from '@/partner/carrier/useCode';
+import { useLoad } from '@/ui/data/useLoad';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierPartners() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="partners">
+      <Partners />
+    </CarrierGate>
+  );
+}
+
+function Partners() {
+  const { t } = useTranslation();
+  const code = useCode();
+  return (
+    <ListScreen
+      list="carrier.partners"
+      title={t('caDistributionPartners')}
+      subtitle={t('caPartnersSubtitle')}
+      records={useLoad(CarrierWorkspaceApi.partners)}
+      loadingLabel={t('caLoadingPartners')}
+      noneTitle={t('caNoPartners')}
+      noneMessage={t('caNoPartnersBody')}
+      placeholder={t('fltSearchQueue')}
+      spec={{
+        status: ({ status }) => status,
+        statusLabel: code,
+        dims: [{ key: 'type', title: t('fltType'), get: ({ type }) => ({ value: type, label: code(type) }) }],
+        amount: ({ premium_minor }) => num(premium_minor),
+        name: ({ name }) => name,
+      }}
+      amount={({ premium_minor }) => num(premium_minor)}
+      search={({ name, type, agreement_number, status }) => [
+        name,
+        code(type),
+        agreement_number,
+        code(status),
+      ]}
+      row={({ id, name, type, policies, premium_minor, agreement_number, status }) => ({
+        icon: 'handshake',
+        title: name ?? '',
+        subtitle: [
+          code(type),
+          t('caPoliciesPlaced', { count: policies ?? 0 }),
+          fcfa(premium_minor),
+          agreement_number && t('caAgreementNo', { number: agreement_number }),
+        ]
+          .filter(Boolean)
+          .join(' · '),
+        status: code(status),
+        to: { pathname: '/carrier/partners/[id]', params: { id } },
+      })}
+    />
+  );
 }

@@ -1,5 +1,117 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { StyleSheet, View } from 'react-native';
+import { CarrierWorkspaceApi, type ReconciliationSummary } from '@/core/api/carrierWorkspace';
+import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useCode } from '@/partner/carrier/useCode';
+import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
+import { carrierTabs } from '@/runtime/portal/portalTabs';
+import { useLoad } from '@/ui/data/useLoad';
+import { Card } from '@/ui/kit/Card';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { ListScreen } from '@/ui/list/ListScreen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { useColumns } from '@/ui/useColumns';
 
 export default function CarrierPayments() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="payments">
+      <Payments />
+    </CarrierGate>
+  );
 }
+
+function Payments() {
+  const { t, date } = useTranslation();
+  const code = useCode();
+  const { data, ...load } = useLoad(CarrierWorkspaceApi.payments, [], ['payments', 'issuance']);
+  const items = data && (data.items ?? []);
+  return (
+    <ListScreen
+      list="carrier.payments"
+      title={t('faqTopicPayments')}
+      subtitle={t('caPaymentsSubtitle')}
+      back={false}
+      bar={<PortalTabBar tabs={carrierTabs} />}
+      records={{ ...load, data: items }}
+      loadingLabel={t('paymentsLoading')}
+      noneTitle={t('paymentsEmpty')}
+      noneMessage={t('caNoPaymentsBody')}
+      placeholder={t('fltSearchQueue')}
+      above={Boolean(items?.length) && <Summary summary={data?.summary ?? {}} />}
+      spec={{
+        status: ({ status }) => status,
+        statusLabel: code,
+        dims: [
+          {
+            key: 'provider',
+            title: t('fltPaymentNetwork'),
+            get: ({ provider }) => ({ value: provider, label: code(provider) }),
+          },
+          {
+            key: 'reconciliation_status',
+            title: t('fltType'),
+            get: ({ reconciliation_status: value }) => ({ value, label: code(value) }),
+          },
+        ],
+        date: ({ created_at }) => created_at,
+        dateTitle: t('fltPaidOn'),
+        amount: ({ amount_minor }) => num(amount_minor),
+        name: ({ customer_name }) => customer_name,
+      }}
+      amount={({ amount_minor }) => num(amount_minor)}
+      search={(payment) => [
+        payment.customer_name,
+        payment.proposal_number,
+        code(payment.provider),
+        code(payment.exception_code),
+        code(payment.status),
+      ]}
+      row={(payment) => ({
+        icon: 'hand-coins',
+        title: [payment.customer_name, fcfa(payment.amount_minor)].filter(Boolean).join(' · '),
+        subtitle: [
+          payment.proposal_number,
+          code(payment.provider),
+          date(payment.created_at),
+          code(payment.reconciliation_status),
+          code(payment.exception_code),
+        ]
+          .filter(Boolean)
+          .join(' · '),
+        status: code(payment.status),
+        to: { pathname: '/carrier/payments/[id]', params: { id: payment.id } },
+      })}
+    />
+  );
+}
+
+function Summary({ summary }: { summary: ReconciliationSummary }) {
+  const { t } = useTranslation();
+  const { row, item } = useColumns({ minItem: 150 });
+  const figures = [
+    [t('caCollected'), fcfa(summary.succeeded_minor)],
+    [t('caReconciled'), fcfa(summary.reconciled_minor)],
+    [t('caAwaitingReconciliation'), summary.unreconciled_count ?? 0],
+    [t('caExceptions'), summary.exception_count ?? 0],
+  ] as const;
+  return (
+    <>
+      <View style={row}>
+        {figures.map(([label, value]) => (
+          <Card key={label} style={[styles.figure, item]}>
+            <Text type="meta" color={colors.neutral600}>
+              {label}
+            </Text>
+            <Text type="cardTitle">{value}</Text>
+          </Card>
+        ))}
+      </View>
+      <SectionTitle title={t('faqTopicPayments')} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ figure: { gap: space.x1 } });

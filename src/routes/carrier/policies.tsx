@@ -1,5 +1,45 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
+import { carrierTabs } from '@/runtime/portal/portalTabs';
+import { useLoad } from '@/ui/data/useLoad';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierPolicies() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="policies">
+      <Policies />
+    </CarrierGate>
+  );
+}
+
+function Policies() {
+  const { t, td, date } = useTranslation();
+  return (
+    <ListScreen
+      list="carrier.policies"
+      title={t('policies')}
+      subtitle={t('caPoliciesSubtitle')}
+      back={false}
+      bar={<PortalTabBar tabs={carrierTabs} />}
+      records={useLoad(CarrierWorkspaceApi.policies, [], ['policies', 'issuance'])}
+      loadingLabel={t('policiesLoading')}
+      noneTitle={t('policiesEmpty')}
+      noneMessage={t('caNoPoliciesBody')}
+      row={(policy) => ({
+        icon: 'file-text',
+        title: [policy.policy_number ?? t('caPendingNumber'), policy.customer_name]
+          .filter(Boolean)
+          .join(' · '),
+        subtitle: [
+          fcfa(policy.premium_minor),
+          `${date(policy.coverage_starts_at)} – ${date(policy.coverage_ends_at)}`,
+        ].join(' · '),
+        status: td(`policyStatus_${policy.status}`, policy.status),
+        to: { pathname: '/carrier/policies/[id]', params: { id: policy.id } },
+      })}
+    />
+  );
 }

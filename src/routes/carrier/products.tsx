@@ -1,5 +1,38 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { ProductCard } from '@/partner/carrier/ProductCard';
+import { useLoad } from '@/ui/data/useLoad';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierProducts() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="products">
+      <Products />
+    </CarrierGate>
+  );
+}
+
+function Products() {
+  const { t } = useTranslation();
+  const products = useLoad(CarrierWorkspaceApi.products, [], 'products');
+  return (
+    <ListScreen
+      list="carrier.products"
+      title={t('caProducts')}
+      subtitle={t('caProductsSubtitle')}
+      records={products}
+      loadingLabel={t('caLoadingProducts')}
+      noneTitle={t('caNoProducts')}
+      noneMessage={t('caNoProductsBody')}
+      render={(product) => (
+        <ProductCard
+          product={product}
+          onChanged={(changed) =>
+            products.setData((products.data ?? []).map((each) => (each.id === changed.id ? changed : each)))
+          }
+        />
+      )}
+    />
+  );
 }

@@ -1,5 +1,62 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { num } from '@/core/domain/num';
+import { proposalStatusInfo } from '@/core/domain/statuses';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useLoad } from '@/ui/data/useLoad';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierProposals() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="proposals">
+      <Proposals />
+    </CarrierGate>
+  );
+}
+
+function Proposals() {
+  const { t, date, language } = useTranslation();
+  const status = (code?: string | null) => proposalStatusInfo(code, language).label;
+  return (
+    <ListScreen
+      list="carrier.proposals"
+      title={t('caQuotesProposals')}
+      subtitle={t('caProposalsSubtitle')}
+      records={useLoad(CarrierWorkspaceApi.proposals, [], 'proposals')}
+      loadingLabel={t('caLoadingProposals')}
+      noneTitle={t('caNoProposals')}
+      noneMessage={t('caNoProposalsBody')}
+      placeholder={t('fltSearchQueue')}
+      spec={{
+        status: (proposal) => proposal.status,
+        statusLabel: status,
+        dims: [{ key: 'product', title: t('fltProductLine'), get: ({ product }) => ({ value: product }) }],
+        date: ({ submitted_at, created_at }) => submitted_at ?? created_at,
+        dateTitle: t('fltReceived'),
+        amount: ({ premium_minor }) => num(premium_minor),
+        name: ({ customer_name }) => customer_name,
+      }}
+      amount={({ premium_minor }) => num(premium_minor)}
+      search={(proposal) => [
+        proposal.reference,
+        proposal.customer_name,
+        proposal.product,
+        status(proposal.status),
+      ]}
+      row={(proposal) => ({
+        icon: 'file-pen-line',
+        title: [proposal.reference, proposal.customer_name].filter(Boolean).join(' · '),
+        subtitle: [
+          proposal.product,
+          fcfa(proposal.premium_minor),
+          date(proposal.submitted_at ?? proposal.created_at),
+        ]
+          .filter(Boolean)
+          .join(' · '),
+        status: status(proposal.status),
+        to: { pathname: '/carrier/proposals/[id]', params: { id: proposal.id } },
+      })}
+    />
+  );
 }

@@ -1,5 +1,88 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { type BordereauLine, CarrierFinanceApi } from '@/core/api/carrier';
+import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { useCode } from '@/partner/carrier/useCode';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { RecordRow } from '@/ui/kit/RecordRow';
 
 export default function CarrierBordereauDetail() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="bordereaux">
+      <Bordereau />
+    </CarrierGate>
+  );
+}
+
+function Bordereau() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, date } = useTranslation();
+  const code = useCode();
+  const day = (at?: string | null) => (at ? date(at) : '');
+  return (
+    <DetailScreen
+      partner
+      title={t('cdBordereauTitle')}
+      subtitle={({ bordereau_number }) => bordereau_number ?? ''}
+      record={useLoad(() => CarrierFinanceApi.bordereau(id), [id])}
+    >
+      {(bordereau) => {
+        const gross = num(bordereau.gross_premium_minor) ?? 0;
+        const commission = num(bordereau.commission_minor) ?? 0;
+        return (
+          <>
+            <DetailSection
+              title={t('cdSummary')}
+              rows={[
+                [t('cdReference'), bordereau.bordereau_number],
+                [t('cdType'), code(bordereau.type)],
+                [t('cdStatus'), code(bordereau.status)],
+                [t('cdPeriod'), `${day(bordereau.period_start)} – ${day(bordereau.period_end)}`],
+                [t('cdItemsCount'), bordereau.item_count ?? 0],
+                [t('cdSubmitted'), day(bordereau.submitted_at)],
+                [t('cdCarrierReference'), bordereau.carrier_reference],
+                [t('cdRejectionReason'), bordereau.rejection_reason],
+              ]}
+            />
+            <DetailSection
+              title={t('cdTotals')}
+              rows={[
+                [t('cdGrossPremium'), fcfa(gross)],
+                [t('cdCommission'), fcfa(commission)],
+                [t('cdNet'), fcfa(gross - commission)],
+              ]}
+            />
+            <Lines lines={bordereau.items ?? []} />
+            <UnavailableSection title={t('cdBordereauActions')} />
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}
+
+function Lines({ lines }: { lines: readonly BordereauLine[] }) {
+  const { t, date } = useTranslation();
+  const code = useCode();
+  const title = t('cdLineItems', { count: lines.length });
+  if (lines.length === 0) return <UnavailableSection title={title} message={t('caBatchEmpty')} />;
+  return (
+    <DetailSection title={title}>
+      {lines.map(({ id, transaction_type, premium_minor, commission_minor, effective_at }) => (
+        <RecordRow
+          key={id}
+          icon="file-spreadsheet"
+          title={[code(transaction_type), fcfa(premium_minor)].filter(Boolean).join(' · ')}
+          subtitle={[`${t('cdCommission')} ${fcfa(commission_minor)}`, effective_at && date(effective_at)]
+            .filter(Boolean)
+            .join(' · ')}
+        />
+      ))}
+    </DetailSection>
+  );
 }

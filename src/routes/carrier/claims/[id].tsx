@@ -1,5 +1,63 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { ClaimActions } from '@/partner/carrier/claims/ClaimActions';
+import { ClaimCover } from '@/partner/carrier/claims/ClaimCover';
+import { ClaimEvidence } from '@/partner/carrier/claims/ClaimEvidence';
+import { ClaimHead } from '@/partner/carrier/claims/ClaimHead';
+import { PendingDecision } from '@/partner/carrier/claims/PendingDecision';
+import { useClaimSteps } from '@/partner/carrier/claims/useClaimSteps';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { Text } from '@/ui/Text';
 
-export default function CarrierClaimScreen() {
-  return <NotBuilt />;
+export default function CarrierClaimDetail() {
+  return (
+    <CarrierGate module="claims">
+      <Claim />
+    </CarrierGate>
+  );
+}
+
+function Claim() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, td, date } = useTranslation();
+  const record = useLoad(() => CarrierWorkspaceApi.claim(id), [id], 'claims');
+  const steps = useClaimSteps(id, record.setData);
+
+  return (
+    <DetailScreen
+      title={t('welcomeClaim')}
+      subtitle={t('caClaimSubtitle')}
+      record={record}
+      loadingLabel={t('caLoadingClaim')}
+    >
+      {(claim) => (
+        <>
+          <ClaimHead claim={claim} />
+          <ClaimActions claim={claim} steps={steps} />
+          <PendingDecision claim={claim} steps={steps} />
+          <Notice tone="ok" text={steps.done} />
+          {Boolean(steps.error) && <Notice tone="error" text={errorMessage(steps.error, t('errGeneric'))} />}
+          <ClaimCover claim={claim} />
+          <ClaimEvidence claimId={id} />
+          <UnavailableSection title={t('cdClaimFileMore')} />
+          {Boolean(claim.timeline?.length) && (
+            <DetailSection title={t('claimTimeline')}>
+              {claim.timeline?.map(({ occurred_at, to_status }, index) => (
+                <Text key={index}>
+                  {[date(occurred_at), td(`claimStatus_${to_status}`, to_status)].join(' · ')}
+                </Text>
+              ))}
+            </DetailSection>
+          )}
+        </>
+      )}
+    </DetailScreen>
+  );
 }

@@ -1,5 +1,89 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { proposalStatusInfo } from '@/core/domain/statuses';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CarrierGate } from '@/partner/CarrierGate';
+import { loadProposal } from '@/partner/carrier/joinedRecords';
+import { PaymentRows } from '@/partner/carrier/PaymentRows';
+import { useCode, useLineName } from '@/partner/carrier/useCode';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { RecordRow } from '@/ui/kit/RecordRow';
 
 export default function CarrierProposalDetail() {
-  return <NotBuilt />;
+  return (
+    <CarrierGate module="proposals">
+      <Proposal />
+    </CarrierGate>
+  );
+}
+
+function Proposal() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, td, date, language } = useTranslation();
+  const code = useCode();
+  const lineName = useLineName();
+  const record = useLoad(() => loadProposal(id), [id], ['proposals', 'issuance']);
+
+  return (
+    <DetailScreen
+      partner
+      title={t('cdProposalTitle')}
+      subtitle={(shown) => shown?.proposal.reference ?? ''}
+      record={record}
+      loadingLabel={t('caLoadingProposals')}
+    >
+      {({ proposal, cases, payments }) => (
+        <>
+          <DetailSection
+            title={t('cdSummary')}
+            rows={[
+              [t('cdReference'), proposal.reference],
+              [t('cdStatus'), proposalStatusInfo(proposal.status, language).label],
+              [t('cdSubmitted'), proposal.submitted_at && date(proposal.submitted_at)],
+              [t('cdCreated'), date(proposal.created_at)],
+            ]}
+          />
+          <DetailSection title={t('cdCustomer')} rows={[[t('cdName'), proposal.customer_name]]} />
+          <DetailSection
+            title={t('cdRiskProduct')}
+            rows={[
+              [t('cdProduct'), proposal.product],
+              [t('cdLine'), lineName(proposal.line_code)],
+              [
+                t('cdQuoteStatus'),
+                proposal.quote_status && td(`quoteStatus_${proposal.quote_status}`, proposal.quote_status),
+              ],
+            ]}
+          />
+          <DetailSection
+            title={t('cdPremium')}
+            rows={[[t('cdTotalPremium'), fcfa(proposal.premium_minor)]]}
+          />
+          {payments.length > 0 ? (
+            <PaymentRows title={t('cdPayment')} payments={payments} />
+          ) : (
+            <UnavailableSection title={t('cdPayment')} message={t('cdNoPaymentYet')} />
+          )}
+          {cases.length > 0 && (
+            <DetailSection title={t('cdIssuance')}>
+              {cases.map((item) => (
+                <RecordRow
+                  key={item.id}
+                  icon="file-check"
+                  title={item.reference ?? ''}
+                  subtitle={date(item.submitted_at)}
+                  status={code(item.status)}
+                  to={{ pathname: '/carrier/issuance/[id]', params: { id: item.id } }}
+                />
+              ))}
+            </DetailSection>
+          )}
+          <UnavailableSection title={t('cdIntermediaryDisclosuresDocs')} />
+        </>
+      )}
+    </DetailScreen>
+  );
 }

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { trimmed } from '@/core/api/calls';
+import { CarrierApi } from '@/core/api/carrier';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { usePermission } from '@/partner/permissions';
+import { DetailActions } from '@/ui/detail/DetailActions';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { isDecidable, issuanceRights } from './issuanceRights';
+import type { IssuanceRecord } from './joinedRecords';
+import { answerOf } from './lostAnswers';
+
+const PURPOSE = 'carrier_issuance';
+
+interface Props {
+  record: IssuanceRecord;
+  /** Settles when the screen shows what has become of the case. */
+  onDecided: (outcome: string, policyNumber?: string | null) => Promise<unknown>;
+}
+
+/** Issues the policy or turns it down, for whoever may. */
+export function IssuanceDecision({ record: { item }, onDecided }: Props) {
+  const { t } = useTranslation();
+  const may = issuanceRights(item, usePermission('carrier.referrals.decide'));
+  const [carrierReference, setCarrierReference] = useState('');
+  const [reason, setReason] = useState('');
+  if (!may.approve && !may.reject) return null;
+
+  const { id, reference } = item;
+  const isTaken = async () => {
+    const waiting = (await CarrierApi.issuance()).find((each) => each.id === id);
+    return !waiting || !isDecidable(waiting);
+  };
+  const approve = async () => {
+    const approval = { carrier_reference: trimmed(carrierReference) };
+    const { policy_number } = await answerOf(
+      () => CarrierWorkspaceApi.approveIssuance(id, approval),
+      isTaken,
+    );
+    const number = policy_number ?? '';
+    await onDecided(number ? t('caPolicyIssued', { number }) : t('cdIssuedOk'), number);
+  };
+  const reject = async () => {
+    await answerOf(() => CarrierWorkspaceApi.rejectIssuance(id, reason.trim()), isTaken);
+    await onDecided(t('caIssuanceRejected'));
+  };
+
+  return (
+    <>
+      <DetailSection title={t('cdDecision')}>
+        <Text>{t('caPolicyNumberByServer')}</Text>
+        {may.approve && (
+          <TextField
+            label={t('caCarrierReferenceOptional')}
+            autoCapitalize="characters"
+            maxLength={64}
+            value={carrierReference}
+            onChangeText={setCarrierReference}
+          />
+        )}
+        {may.reject && (
+          <TextField multiline label={t('caReasonRejection')} value={reason} onChangeText={setReason} />
+        )}
+      </DetailSection>
+      <DetailActions
+        actions={[
+          {
+            key: 'approve',
+            label: t('caApproveIssue'),
+            icon: 'file-check',
+            allowed: may.approve,
+            confirm: t('cdConfirmIssue', { reference: reference ?? '' }),
+            stepUpPurpose: PURPOSE,
+            run: approve,
+          },
+          {
+            key: 'reject',
+            label: t('settleReject'),
+            icon: 'ban',
+            variant: 'danger',
+            allowed: may.reject,
+            disabled: reason.trim().length < 5,
+            confirm: t('cdConfirmReject', { reference: reference ?? '' }),
+            stepUpPurpose: PURPOSE,
+            run: reject,
+          },
+        ]}
+      />
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import type { CarrierProduct } from '@/core/api/carrierWorkspace';
+import type { StatusTone } from '@/core/domain/tones';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { useCode, useLineName } from './useCode';
+import { useSaleSwitch } from './useSaleSwitch';
+
+interface Props {
+  product: CarrierProduct;
+  onChanged: (product: CarrierProduct) => void;
+}
+
+const TONES: Readonly<Record<string, StatusTone>> = { ACTIVE: 'success', RETIRED: 'neutral' };
+
+export function ProductCard({ product, onChanged }: Props) {
+  const { t, date } = useTranslation();
+  const code = useCode();
+  const lineName = useLineName();
+  const { id, name, status, tariffs, policies_in_force } = product;
+  const tariff = tariffs?.find((each) => each.status === 'APPROVED');
+  return (
+    <Card>
+      <View style={styles.title}>
+        <Text type="cardTitle" style={styles.name}>
+          {name}
+        </Text>
+        <StatusChip label={code(status)} tone={TONES[status ?? ''] ?? 'info'} />
+      </View>
+      <Text type="meta" color={colors.neutral600}>
+        {t('caProductLine', {
+          code: product.code ?? '',
+          version: product.version ?? '',
+          line: lineName(product.line_code),
+          date: date(product.effective_from),
+        })}
+      </Text>
+      <Text type="meta">
+        {[
+          tariff ? t('caApprovedTariff', { version: tariff.version ?? '' }) : t('caNoApprovedTariff'),
+          t('caPoliciesInForceCount', { count: policies_in_force ?? 0 }),
+        ].join(' · ')}
+      </Text>
+      <Button
+        size="small"
+        variant="secondary"
+        label={t('cdViewDetails')}
+        onPress={() => router.push({ pathname: '/carrier/products/[id]', params: { id } })}
+      />
+      {product.can_toggle && <SaleSwitch product={product} onChanged={onChanged} />}
+    </Card>
+  );
+}
+
+function SaleSwitch({ product, onChanged }: Props) {
+  const { t } = useTranslation();
+  const { field, label, variant, disabled, run } = useSaleSwitch(product, onChanged);
+  const switching = useAction();
+  return (
+    <>
+      <TextField {...field} />
+      {Boolean(switching.error) && (
+        <Notice tone="error" text={errorMessage(switching.error, t('errGeneric'))} />
+      )}
+      <Button
+        label={label}
+        variant={variant}
+        disabled={disabled}
+        loading={switching.running}
+        onPress={() => void switching.run(run)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,31 @@
+import type { CarrierClaim } from '@/core/api/carrierWorkspace';
+import { num } from '@/core/domain/num';
+import type { MinorAmount } from '@/core/domain/purchaseRecords';
+import { humanize } from '@/core/domain/text';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DetailSection } from '@/ui/detail/DetailSection';
+
+/** What the customer bears and how far the cover goes. */
+export function ClaimCover({ claim: { deductible_minor, deductibles } }: { claim: CarrierClaim }) {
+  const { t } = useTranslation();
+  const stated = (label: string, amount?: MinorAmount) =>
+    num(amount) === null ? null : [label, fcfa(amount)].filter(Boolean).join(' ');
+  return (
+    <DetailSection
+      title={t('cdCoverageSnapshot')}
+      rows={[
+        [t('cdDeductible'), stated('', deductible_minor)],
+        ...(deductibles ?? []).map(
+          (cover) =>
+            [
+              cover.name ?? humanize(cover.code),
+              [stated(t('cdDeductible'), cover.deductible_minor), stated(t('cdLimit'), cover.limit_minor)]
+                .filter(Boolean)
+                .join(' · '),
+            ] as const,
+        ),
+      ]}
+    />
+  );
+}

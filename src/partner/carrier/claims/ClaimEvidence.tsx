@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CarrierEvidenceItem, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { openLink } from '@/platform/links';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { RecordRow } from '@/ui/kit/RecordRow';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { ListRows } from '@/ui/list/ListRows';
+import { space } from '@/ui/theme';
+import { useCode } from '../useCode';
+
+/** The customer's files. Each opens outside the app, over a link that lives for a moment. */
+export function ClaimEvidence({ claimId }: { claimId: string }) {
+  const { t, td, date } = useTranslation();
+  const code = useCode();
+  const evidence = useLoad(() => CarrierWorkspaceApi.claimEvidence(claimId), [claimId]);
+  const opening = useAction();
+  const [isWaiting, setIsWaiting] = useState(false);
+
+  const open = ({ document_id, downloadable }: CarrierEvidenceItem) => {
+    setIsWaiting(!downloadable);
+    if (!downloadable) return;
+    void opening.run(async () => {
+      const { url } = await CarrierWorkspaceApi.claimEvidenceAccess(claimId, document_id);
+      if (!(await openLink(url))) throw new Error(t('errGeneric'));
+    });
+  };
+  const failure = opening.error ? errorMessage(opening.error, t('errGeneric')) : '';
+
+  return (
+    <View style={styles.section}>
+      <SectionTitle title={t('cdEvidence')} />
+      <StatePanel {...evidence} emptyTitle={t('cdNoEvidence')} emptyMessage={t('cdNoEvidenceBody')}>
+        {(items) => (
+          <ListRows
+            apart={false}
+            rows={items}
+            keyOf={({ document_id }) => document_id}
+            draw={(item) => (
+              <RecordRow
+                icon="paperclip"
+                title={td(`evidence_${item.evidence_type}`, item.evidence_type)}
+                subtitle={[
+                  code(item.category),
+                  item.submitted_at && date(item.submitted_at),
+                  !item.downloadable && t('cdEvidenceNotReady'),
+                ]
+                  .filter(Boolean)
+                  .join(' · ')}
+                status={td(`evidenceStatus_${item.status}`, item.status)}
+                onPress={() => open(item)}
+              />
+            )}
+          />
+        )}
+      </StatePanel>
+      <Notice tone="error" text={isWaiting ? t('cdEvidenceNotReady') : failure} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: space.x3 } });

@@ -1,0 +1,35 @@
+import type { ClaimDecision } from '@/core/api/carrierWorkspace';
+import { parseAmountMinor } from '@/core/domain/amounts';
+
+export const CLAIM_DECISIONS = ['APPROVE', 'PARTIAL', 'DECLINE'] as const;
+
+/** A decision as it is typed. */
+export interface DecisionForm {
+  readonly decision: (typeof CLAIM_DECISIONS)[number] | null;
+  readonly amount: string;
+  readonly reasonCode: string;
+  readonly rationale: string;
+}
+
+/** What is sent; null while something is missing. */
+export function claimDecision({
+  decision,
+  amount,
+  reasonCode,
+  rationale,
+}: DecisionForm): ClaimDecision | null {
+  const approved_amount_minor = decision === 'DECLINE' ? 0 : (parseAmountMinor(amount) ?? 0);
+  const reason = reasonCode.trim();
+  const isComplete =
+    decision &&
+    reason.length >= 2 &&
+    rationale.trim().length >= 5 &&
+    (decision === 'DECLINE' || approved_amount_minor > 0);
+  if (!isComplete) return null;
+  return {
+    decision,
+    approved_amount_minor,
+    reason_code: reason.toUpperCase().replace(/\s+/g, '_'),
+    rationale: rationale.trim(),
+  };
+}

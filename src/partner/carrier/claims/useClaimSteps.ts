@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { type CarrierClaim, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '@/ui/data/useAction';
+import { decide } from '../lostAnswers';
+
+/** The server names them in a claim's `actions`, for this person and this moment. */
+export type ClaimStep = 'acknowledge' | 'request_information' | 'propose_decision' | 'approve_decision';
+
+/** What somebody at the insurer does on a claim: one step at a time. */
+export function useClaimSteps(id: string, show: (claim: CarrierClaim) => void) {
+  const { t } = useTranslation();
+  const { running, error, run } = useAction();
+  const [step, setStep] = useState<ClaimStep | null>(null);
+  const [done, setDone] = useState('');
+
+  const take = (name: ClaimStep, send: () => Promise<CarrierClaim>, said: CopyKey) => {
+    if (running) return;
+    setStep(name);
+    setDone('');
+    void run(async () => {
+      await decide({
+        send,
+        read: () => CarrierWorkspaceApi.claim(id),
+        show,
+        isOpen: ({ actions }) => actions?.includes(name) ?? false,
+      });
+      setDone(t(said));
+    });
+  };
+  /** For the button of a step. */
+  const button = (name: ClaimStep) => ({
+    loading: running && step === name,
+    disabled: running && step !== name,
+  });
+  return { take, button, done, error };
+}
+
+export type ClaimSteps = ReturnType<typeof useClaimSteps>;

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CarrierOfferSubmission } from '@/core/api/carrierQuoteRequests';
+import type { BuiltCarrierOffer } from '@/core/domain/pricingRequests';
+import { DateField } from '@/forms/fields/DateField';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { FieldNote } from '@/ui/kit/FieldNote';
+import { InfoRow } from '@/ui/kit/InfoRow';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { TextField } from '@/ui/kit/TextField';
+import { space } from '@/ui/theme';
+import type { OfferDraft } from './useOfferDraft';
+
+interface Props {
+  draft: OfferDraft;
+  busy: boolean;
+  onSend: (offer: CarrierOfferSubmission) => void;
+  onCancel: () => void;
+}
+
+const AMOUNTS = [
+  ['premium', 'cqrPremium'],
+  ['tax', 'cqrTax'],
+  ['fee', 'cqrFee'],
+] as const;
+
+/** A price that a person at the insurer names. */
+export function OfferForm({ draft, busy, onSend, onCancel }: Props) {
+  const { t } = useTranslation();
+  const { xaf } = useFormatters();
+  const [fault, setFault] = useState('');
+  const { texts, lines, linesSum, built, change } = draft;
+  const thisYear = new Date().getFullYear();
+  const sums = (offer: BuiltCarrierOffer) => ({ sum: xaf(linesSum), total: xaf(offer.total ?? 0) });
+
+  const send = () => {
+    setFault(built.ok ? '' : t(`cqrErr_${built.error}`, sums(built)));
+    if (built.ok) onSend(built.body);
+  };
+
+  return (
+    <Card>
+      <SectionTitle title={t('cqrOfferTitle')} />
+      {AMOUNTS.map(([name, label]) => (
+        <TextField
+          key={name}
+          label={t(label)}
+          keyboardType="decimal-pad"
+          value={texts[name]}
+          onChangeText={(text) => change({ [name]: text })}
+        />
+      ))}
+      <InfoRow strong label={t('cqrTotal')} value={built.total === null ? '—' : xaf(built.total)} />
+
+      <SectionTitle title={t('cqrBreakdown')} />
+      {lines.map(({ key, label, amount }) => (
+        <View key={key} style={styles.line}>
+          <TextField
+            label={t('cqrLineLabel')}
+            value={label}
+            onChangeText={(text) => draft.changeLine(key, { label: text })}
+          />
+          <TextField
+            label={t('cqrLineAmount')}
+            keyboardType="decimal-pad"
+            value={amount}
+            onChangeText={(text) => draft.changeLine(key, { amount: text })}
+          />
+          <Button
+            size="small"
+            variant="tertiary"
+            icon="trash-2"
+            label={t('cqrRemoveLine')}
+            onPress={() => draft.removeLine(key)}
+          />
+        </View>
+      ))}
+      {lines.length > 0 && (
+        <FieldNote
+          {...{ [linesSum === (built.total ?? 0) ? 'hint' : 'error']: t('cqrBreakdownHint', sums(built)) }}
+        />
+      )}
+      <Button variant="secondary" icon="plus" label={t('cqrAddLine')} onPress={draft.addLine} />
+
+      <TextField
+        multiline
+        label={t('cqrConditions')}
+        value={texts.conditions}
+        onChangeText={(conditions) => change({ conditions })}
+      />
+      <DateField
+        label={t('cqrValidUntil')}
+        value={texts.validUntil}
+        minYear={thisYear}
+        maxYear={thisYear + 1}
+        onChange={(validUntil) => change({ validUntil })}
+      />
+      <FieldNote error={fault} />
+      <Button label={t('cqrSendOffer')} loading={busy} onPress={send} />
+      <Button variant="tertiary" label={t('cancel')} disabled={busy} onPress={onCancel} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ line: { gap: space.x2 } });
