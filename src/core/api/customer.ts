@@ -3,7 +3,7 @@ import { rows } from '../page';
 import { api } from '../request';
 import { patch, path, post, put } from './calls';
 import type { ClaimRecord, EvidenceRequirement } from './claims';
-import type { InstitutionRecord } from './institutions';
+import { InstitutionsApi } from './institutions';
 import type { KycRecord } from './kyc';
 import type { NotificationRecord } from './notifications';
 import { type NewSupportCase, SupportApi } from './support';
@@ -27,8 +27,8 @@ export type ClaimEvidenceInput = { evidence_type: string; purpose: 'CLAIM_EVIDEN
   | { document_id: string }
 );
 
-async function list<T>(address: string, anonymous = false): Promise<T[]> {
-  return rows<T>(await api(address, { anonymous }));
+async function list<T>(address: string): Promise<T[]> {
+  return rows<T>(await api(address));
 }
 
 export const CustomerApi = {
@@ -36,8 +36,7 @@ export const CustomerApi = {
   registerPushToken: (token: string) =>
     post('/mobile/account/push-tokens', { token, provider: 'expo', platform: 'android' }),
 
-  institutions: (type?: string) =>
-    list<InstitutionRecord>(`/public/institutions${type ? path`?type=${type}` : ''}`, true),
+  institutions: InstitutionsApi.list,
   claims: () => list<ClaimRecord>('/mobile/claims'),
   quotes: () => list<SavedQuoteSummary>('/mobile/quotes'),
   notifications: () => list<NotificationRecord>('/mobile/notifications'),

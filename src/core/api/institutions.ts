@@ -1,3 +1,5 @@
+import { listOf, recordOf, writtenText } from '../domain/json';
+import { rows } from '../page';
 import { api } from '../request';
 import { path } from './calls';
 
@@ -63,10 +65,56 @@ export interface InstitutionRecord {
   licence_expires_on?: string | null;
 }
 
+const TEXTS = [
+  'id',
+  'name',
+  'short_name',
+  'legal_name',
+  'initials',
+  'code',
+  'canonical_id',
+  'logo_url',
+  'logo',
+  'branch',
+  'city',
+  'phone',
+  'website',
+  'licence_number',
+  'licence_expires_on',
+] as const satisfies readonly (keyof InstitutionRecord)[];
+
+const textsOf = <Name extends string>(value: unknown, names: readonly Name[]) => {
+  const record = recordOf(value);
+  const texts = names.map((name) => [name, writtenText(record[name])]);
+  return Object.fromEntries(texts) as Record<Name, string | null>;
+};
+
+/** The register is gathered from many hands: what is no text or no list where one belongs is not there. */
+function readInstitution(value: unknown): InstitutionRecord {
+  const entry = recordOf(value);
+  const { id, name, ...texts } = textsOf(entry, TEXTS);
+  return {
+    ...entry,
+    ...texts,
+    id: id ?? '',
+    name: name ?? texts.short_name ?? '',
+    products: listOf(entry.products).map((product) => {
+      const { id: productId, ...told } = textsOf(product, ['id', 'name', 'line_code']);
+      return { ...told, id: productId ?? '' };
+    }),
+  };
+}
+
 const ANONYMOUS = { anonymous: true };
 
 export const InstitutionsApi = {
-  list: (type: string) => api<InstitutionRecord[]>(path`/public/institutions?type=${type}`, ANONYMOUS),
-  show: (id: string) => api<InstitutionRecord>(path`/public/institutions/${id}`, ANONYMOUS),
+  /** The whole register without a type. */
+  list: async (type?: 'insurer' | 'broker') => {
+    const answer = await api(`/public/institutions${type ? path`?type=${type}` : ''}`, ANONYMOUS);
+    return rows(answer)
+      .map(readInstitution)
+      .filter(({ id }) => id !== '');
+  },
+  show: async (id: string) => readInstitution(await api(path`/public/institutions/${id}`, ANONYMOUS)),
   classes: () => api<unknown>('/public/insurance-classes', ANONYMOUS),
 };

@@ -18,6 +18,14 @@ export const textOf = (value: unknown): string | undefined => (typeof value === 
 
 export const filledText = (value: unknown): string | undefined => textOf(value) || undefined;
 
+/** A text without the blanks around it, or a number's digits. */
+export function writtenText(value: unknown): string | null {
+  if (typeof value === 'number') return String(value);
+  return textOf(value)?.trim() || null;
+}
+
+export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+
 export const numberOf = (value: unknown): number | undefined =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 

@@ -1,6 +1,6 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
 import { alphabet } from '@/core/domain/alphabet';
-import { isRecord, type JsonRecord, recordOf } from '@/core/domain/json';
+import { isRecord, type JsonRecord, listOf, recordOf, writtenText } from '@/core/domain/json';
 import type { StatusTone } from '@/core/domain/tones';
 import type { Language } from '@/i18n/copyText';
 import type { CopyKey } from '@/i18n/en';
@@ -38,18 +38,12 @@ export interface DirectoryInfo {
 
 export const REGISTER_SOURCE_KEY = 'registerSource' satisfies CopyKey;
 
-// The register is gathered from many hands: any field may hold anything, and what cannot be read is not there.
-export function textOf(value: unknown): string | null {
-  if (typeof value === 'number') return String(value);
-  return (typeof value === 'string' && value.trim()) || null;
-}
-
+// Any field may hold anything, and what cannot be read is not there.
 export function textsOf(value: unknown): string[] {
-  return (Array.isArray(value) ? value : [value]).flatMap((element) => textOf(element) ?? []);
+  return (Array.isArray(value) ? value : [value]).flatMap((element) => writtenText(element) ?? []);
 }
 
 const distinct = (...values: unknown[]) => [...new Set(values.flatMap(textsOf))];
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** What can be relied on in an entry of the register. */
 export function readDirectory(entry: unknown): DirectoryInfo {
@@ -59,28 +53,32 @@ export function readDirectory(entry: unknown): DirectoryInfo {
     hq: readHeadOffice(fields, contacts),
     phones: distinct(contacts.phones, fields.phones, fields.phone),
     emails: distinct(contacts.emails, fields.emails, fields.email),
-    website: withScheme(textOf(contacts.website) ?? textOf(fields.website)),
+    website: withScheme(writtenText(contacts.website) ?? writtenText(fields.website)),
     branches: listOf(fields.branches).flatMap((branch) => readBranch(branch) ?? []),
     verification: verificationBadge(fields.verification_status, fields.verification_label),
     sources: listOf(fields.sources).flatMap((source) => {
       const { url, name } = recordOf(source);
-      return textOf(source) ?? textOf(url) ?? textOf(name) ?? [];
+      return writtenText(source) ?? writtenText(url) ?? writtenText(name) ?? [];
     }),
   };
 }
 
 function readHeadOffice(fields: JsonRecord, contacts: JsonRecord): HeadOffice | null {
   const office = [fields.head_office, fields.hq].find(isRecord) ?? {};
-  const [city, address] = [textOf(office.city), textOf(office.address)];
-  const po_box = textOf(office.po_box) ?? textOf(contacts.po_box);
+  const [city, address] = [writtenText(office.city), writtenText(office.address)];
+  const po_box = writtenText(office.po_box) ?? writtenText(contacts.po_box);
   return city || address || po_box ? { city, address, po_box } : null;
 }
 
 function readBranch(value: unknown): BranchOffice | null {
   const branch = recordOf(value);
-  const [name, address, phone] = [textOf(branch.name), textOf(branch.address), textOf(branch.phone)];
+  const [name, address, phone] = [
+    writtenText(branch.name),
+    writtenText(branch.address),
+    writtenText(branch.phone),
+  ];
   if (!name && !address && !phone) return null;
-  return { name, type: textOf(branch.type), city: textOf(branch.city), address, phone };
+  return { name, type: writtenText(branch.type), city: writtenText(branch.city), address, phone };
 }
 
 function withScheme(website: string | null): string | null {
@@ -96,8 +94,8 @@ const BADGES: readonly [RegExp, CopyKey, StatusTone][] = [
 ];
 
 export function verificationBadge(status: unknown, serverLabel: unknown): VerificationBadge | null {
-  const code = (textOf(status) ?? '').toUpperCase();
-  const [en, fr] = [textOf(recordOf(serverLabel).en), textOf(recordOf(serverLabel).fr)];
+  const code = (writtenText(status) ?? '').toUpperCase();
+  const [en, fr] = [writtenText(recordOf(serverLabel).en), writtenText(recordOf(serverLabel).fr)];
   const label = en || fr ? { en, fr } : null;
   for (const [pattern, key, tone] of BADGES) if (pattern.test(code)) return { key, tone, label };
   return label && { key: 'verificationVerified', tone: 'info', label };

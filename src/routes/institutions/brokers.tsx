@@ -1,5 +1,72 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions';
+import { institutionRoute } from '@/features/discovery/institutionRoute';
+import { RegisterScreen } from '@/features/discovery/RegisterScreen';
+import { filterBrokers } from '@/features/discovery/registerSearch';
+import { useTranslation } from '@/i18n/useTranslation';
+import { institutionLogo } from '@/ui/art/institutionLogo';
+import { useLoad } from '@/ui/data/useLoad';
+import { SearchBar } from '@/ui/filters/SearchBar';
+import { useListFilters } from '@/ui/filters/useListFilters';
+import { RecordRow } from '@/ui/kit/RecordRow';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+const LIST = 'customer.brokers';
 
 export default function Brokers() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const register = useLoad(() => InstitutionsApi.list('broker'));
+  const { text, setText, query } = useListFilters(LIST, []);
+  const brokers = register.data ?? [];
+  const official = brokers.filter(({ is_official_register }) => is_official_register === true);
+
+  return (
+    <RegisterScreen
+      list={LIST}
+      title={t('authorizedBrokers', { count: official.length || brokers.length })}
+      register={register}
+      shown={filterBrokers(brokers, query)}
+      filtered={query !== ''}
+      row={(broker) => <BrokerRow broker={broker} />}
+      loadingLabel={t('loadingBrokers')}
+      noneTitle={t('noBrokersFound')}
+      search={
+        <SearchBar
+          filled
+          value={text}
+          onChangeText={setText}
+          label={t('searchBrokers')}
+          placeholder={t('searchBrokersPlaceholder')}
+          clearLabel={t('clearSearch')}
+        />
+      }
+      below={
+        <Text type="meta" color={colors.neutral600}>
+          {t('brokerVerifyNote')}
+        </Text>
+      }
+      art="africa_dots_blue"
+    />
+  );
+}
+
+/** A number is read in one piece. */
+const unbroken = (text: string | number | null | undefined) => String(text || '').replaceAll(' ', '\u00a0');
+
+function BrokerRow({ broker }: { broker: InstitutionRecord }) {
+  const { t } = useTranslation();
+  const { name, regulator_number, city, phone, licensed } = broker;
+  const number = regulator_number && t('regulatorNumber', { number: String(regulator_number) });
+  return (
+    <RecordRow
+      card
+      mark={{ logoUrl: institutionLogo(broker), name }}
+      title={name}
+      subtitle={[number, city, phone].map(unbroken).filter(Boolean).join(' · ')}
+      status={licensed === true ? t('licensedStatus') : null}
+      tone="success"
+      label={name}
+      to={institutionRoute(broker)}
+    />
+  );
 }

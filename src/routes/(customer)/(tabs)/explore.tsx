@@ -1,5 +1,231 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions';
+import type { ProductCategory } from '@/core/domain/categories';
+import {
+  type ExploreParams,
+  exploredProviders,
+  exploreFilterSections,
+  exploreValues,
+  featuredBrokers,
+  featuredInsurers,
+  officialCounts,
+  popularCategories,
+} from '@/features/discovery/explore';
+import { FeaturedProviders } from '@/features/discovery/FeaturedProviders';
+import { ProviderRow } from '@/features/discovery/ProviderRow';
+import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
+import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { EmptyState } from '@/ui/data/EmptyState';
+import { ErrorState } from '@/ui/data/ErrorState';
+import { LoadingState } from '@/ui/data/LoadingState';
+import { RecordList } from '@/ui/data/RecordList';
+import { type LoadState, useLoad } from '@/ui/data/useLoad';
+import { FiltersSheet } from '@/ui/filters/FiltersSheet';
+import { SearchBar } from '@/ui/filters/SearchBar';
+import { activeFilterCount } from '@/ui/filters/selection';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+const SHORTEST_SEARCH = 2;
+const NONE: readonly InstitutionRecord[] = [];
+
+const openCategory = ({ id }: ProductCategory) =>
+  router.push({ pathname: '/quote/product', params: { product: id } });
 
 export default function Explore() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const { text, setText, values, setValues } = useChoice();
+  const [choosing, setChoosing] = useState(false);
+  const register = useLoad(() => InstitutionsApi.list());
+  const institutions = register.data ?? NONE;
+  const sections = exploreFilterSections(institutions, t);
+  const active = activeFilterCount(values, sections);
+
+  const search = () => {
+    const query = text.trim();
+    if (query.length >= SHORTEST_SEARCH) router.push({ pathname: '/search', params: { q: query } });
+  };
+  const clear = () => {
+    setText('');
+    setValues(exploreValues({}));
+  };
+
+  return (
+    <Screen scroll={false}>
+      <RecordList
+        listKey="customer.explore"
+        joined
+        rows={exploredProviders(institutions, values, text)}
+        keyOf={idOf}
+        renderRow={renderProvider}
+        header={
+          <>
+            <BrandHeader back={false} title={t('exploreTitle')} subtitle={t('exploreTagline')} />
+            <SearchBar
+              filled
+              value={text}
+              onChangeText={setText}
+              onSubmit={search}
+              label={t('searchLabel')}
+              placeholder={t('exploreSearchPlaceholder')}
+              clearLabel={t('clearSearch')}
+              onFilter={() => setChoosing(true)}
+              filterLabel={t('filtersTitle')}
+              filterCount={active}
+            />
+            <CategoryStrip ids={['motor', 'health', 'travel', 'home', 'business']} onPress={openCategory} />
+            <Featured institutions={institutions} />
+            <Popular categories={popularCategories(values, text, t)} />
+            <Banner
+              icon="scale"
+              title={t('compareInsurance')}
+              body={t('compareInsuranceBody')}
+              label={`${t('compareInsurance')}. ${t('compareInsuranceBody')}`}
+              onPress={() => router.push('/quote/product')}
+            />
+            <RegisterEntry institutions={institutions} />
+            <SectionHeading title={t('exploreProviders')} />
+            <FiltersSheet
+              visible={choosing}
+              onClose={() => setChoosing(false)}
+              sections={sections}
+              value={values}
+              onApply={setValues}
+              count={(draft) => exploredProviders(institutions, draft).length}
+            />
+          </>
+        }
+        empty={<NoProviders register={register} onClear={text !== '' || active > 0 ? clear : undefined} />}
+      />
+    </Screen>
+  );
 }
+
+/** What is searched and chosen: as the link says that led here, until the person says otherwise. */
+function useChoice() {
+  const { q, cat, prov, sort } = useLocalSearchParams<Partial<Record<keyof ExploreParams, string>>>();
+  const [text, setText] = useState(q ?? '');
+  const [values, setValues] = useState(() => exploreValues({ cat, prov, sort }));
+  const [followed, setFollowed] = useState({ q, cat, prov, sort });
+
+  if (q !== followed.q || cat !== followed.cat || prov !== followed.prov || sort !== followed.sort) {
+    setFollowed({ q, cat, prov, sort });
+    if (q !== undefined && q !== followed.q) setText(q);
+    const isOther = cat !== followed.cat || prov !== followed.prov || sort !== followed.sort;
+    if (isOther && (cat ?? prov ?? sort) !== undefined) setValues(exploreValues({ cat, prov, sort }));
+  }
+  return { text, setText, values, setValues };
+}
+
+function Featured({ institutions }: { institutions: readonly InstitutionRecord[] }) {
+  const { t } = useTranslation();
+  const insurers = featuredInsurers(institutions);
+  const brokers = featuredBrokers(institutions);
+  return (
+    <>
+      <SectionHeading
+        title={t('exploreFeaturedProviders')}
+        action={t('seeAll')}
+        onAction={() => router.push('/institutions/insurers')}
+      />
+      {insurers.length > 0 && <FeaturedProviders providers={insurers} />}
+      <SectionHeading
+        title={t('exploreLicensedBrokers')}
+        action={t('seeAllBrokers')}
+        onAction={() => router.push('/institutions/brokers')}
+      />
+      {brokers.length > 0 && <FeaturedProviders providers={brokers} kind="broker" />}
+    </>
+  );
+}
+
+function Popular({ categories }: { categories: readonly ProductCategory[] }) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <SectionHeading title={t('explorePopularProducts')} />
+      {categories.map((category) => (
+        <Card
+          key={category.id}
+          accessibilityLabel={`${t(category.label)}. ${t(category.caption)}`}
+          onPress={() => openCategory(category)}
+          style={styles.row}
+        >
+          <CategoryThumbnail category={category} />
+          <View style={styles.texts}>
+            <Text type="label">{t(category.label)}</Text>
+            <Text type="meta" color={colors.neutral600}>
+              {t(category.caption)}
+            </Text>
+          </View>
+          <Icon name="chevron-right" size={20} color={colors.neutral500} />
+        </Card>
+      ))}
+    </>
+  );
+}
+
+function RegisterEntry({ institutions }: { institutions: readonly InstitutionRecord[] }) {
+  const { t } = useTranslation();
+  const counts = officialCounts(institutions);
+  if (counts.insurers === 0) return null;
+  const title = t('exploreRegisterEntry', counts);
+  return (
+    <Banner
+      icon="shield-check"
+      tint="green"
+      title={title}
+      body={t('exploreRegisterEntryBody')}
+      label={`${title}. ${t('exploreRegisterEntryBody')}`}
+      onPress={() => router.push('/institutions/insurers')}
+    />
+  );
+}
+
+interface NoProvidersProps {
+  register: LoadState<InstitutionRecord[]>;
+  /** There while something is searched or chosen. */
+  onClear?: () => void;
+}
+
+function NoProviders({ register: { data, loading, error, reload }, onClear }: NoProvidersProps) {
+  const { t } = useTranslation();
+  if (!data && loading) return <LoadingState label={t('exploreLoadingProviders')} />;
+  if (!data) return <ErrorState error={error} onRetry={reload} />;
+  if (onClear) {
+    return (
+      <EmptyState
+        title={t('exploreNoResults')}
+        message={t('exploreNoResultsBody')}
+        action={t('clearSearch')}
+        onPress={onClear}
+      />
+    );
+  }
+  return (
+    <EmptyState
+      title={t('exploreNoProviders')}
+      message={t('exploreNoProvidersBody')}
+      action={t('retry')}
+      onPress={reload}
+    />
+  );
+}
+
+const idOf = ({ id }: InstitutionRecord) => id;
+
+const renderProvider = ({ item }: { item: InstitutionRecord }) => <ProviderRow provider={item} />;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 2 },
+});
