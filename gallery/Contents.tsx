@@ -2,7 +2,7 @@ import { AppHeader } from '@/ui/brand/AppHeader';
 import { Card } from '@/ui/kit/Card';
 import { Chip } from '@/ui/kit/Chip';
 import { ChipRow } from '@/ui/kit/ChipRow';
-import { FlowRow } from '@/ui/kit/FlowRow';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { Screen } from '@/ui/kit/Screen';
 import { addressOf, type Look } from './address';
 import { pages } from './pages';
@@ -35,7 +35,7 @@ export function Contents({ look }: { look: Look }) {
       </ChipRow>
       <Card>
         {Object.keys(pages).map((page) => (
-          <FlowRow key={page} icon="layout-grid" title={page} onPress={() => go(page)} />
+          <RecordRow key={page} icon="layout-grid" title={page} onPress={() => go(page)} />
         ))}
       </Card>
     </Screen>

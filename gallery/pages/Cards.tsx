@@ -1,9 +1,9 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { LinkCard } from '@/ui/brand/LinkCard';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { HeritageAccent } from '@/ui/kit/HeritageAccent';
 import { Money } from '@/ui/kit/Money';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -23,8 +23,8 @@ export function Cards() {
         <Card feature>
           <Text type="cardTitle">{t('cmpStartTitle')}</Text>
           <HeritageAccent />
-          <Money amount={1_284_500} size="large" />
-          <Money amount={48_250} />
+          <Money amount={128_450_000} size="large" />
+          <Money amount={4_825_000} />
         </Card>
       </Sample>
       <Sample name="pressable">
@@ -34,10 +34,12 @@ export function Cards() {
         </Card>
       </Sample>
       <Sample name="leading to a screen">
-        <LinkCard
+        <RecordRow
+          card
+          tint="blue"
           icon="life-buoy"
           title={t('helpComplaints')}
-          body={t('claimNext_contact')}
+          subtitle={t('claimNext_contact')}
           onPress={() => {}}
         />
       </Sample>

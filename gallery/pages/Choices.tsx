@@ -41,7 +41,7 @@ export function Choices() {
           selected={chosen === 1}
           onPress={() => setChosen(1)}
         >
-          <Money amount={48_250} />
+          <Money amount={4_825_000} />
         </RadioCard>
         <RadioCard title={t('catMore')} selected={chosen === 2} onPress={() => setChosen(2)} />
       </View>

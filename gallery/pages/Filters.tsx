@@ -11,7 +11,7 @@ import { SearchBar } from '@/ui/filters/SearchBar';
 import { SortFilter } from '@/ui/filters/SortFilter';
 import { optionsFrom, periodSection, sortSection } from '@/ui/filters/sections';
 import { useListFilters } from '@/ui/filters/useListFilters';
-import { FlowRow } from '@/ui/kit/FlowRow';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { Sample, Samples } from '../Samples';
 
 const claims = [
@@ -76,7 +76,7 @@ export function Filters() {
           resultCount={filters.active ? shown.length : undefined}
         />
         {shown.map((row) => (
-          <FlowRow key={row.name} icon="file-text" title={row.name} subtitle={row.insurer} />
+          <RecordRow key={row.name} icon="file-text" title={row.name} subtitle={row.insurer} />
         ))}
         {shown.length === 0 && (
           <EmptyState

@@ -3,7 +3,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { CheckList } from '@/ui/brand/CheckList';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { Card } from '@/ui/kit/Card';
-import { FlowRow } from '@/ui/kit/FlowRow';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Step } from '@/ui/kit/Step';
 import { SupportContactList } from '@/ui/support/SupportContactList';
@@ -33,13 +33,13 @@ export function Rows() {
       </Sample>
       <Sample name="steps of a flow">
         <Card>
-          <FlowRow
+          <RecordRow
             icon="user-round"
             title="Amina Ngo Bassong"
             subtitle={t('quotesResume')}
             status="under_review"
           />
-          <FlowRow icon="file-text" title={t('claimCompleteIncident')} />
+          <RecordRow icon="file-text" title={t('claimCompleteIncident')} />
           <Step label={t('payStepInitiated')} complete />
           <Step label={t('payCheckPhone')} />
         </Card>

@@ -1,24 +1,17 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import type { StatusTone } from '@/core/domain/tones';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/icons';
 import { Notice } from '@/ui/kit/Notice';
-import { ripple } from '@/ui/kit/ripple';
-import { StatusChip } from '@/ui/kit/StatusChip';
+import { Press } from '@/ui/kit/Press';
+import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
-export interface HomeCardRow {
-  key: string;
-  title: string;
-  line?: string | null;
-  chip?: { label: string; tone: StatusTone };
-  onPress: () => void;
-}
+export type HomeCardRow = RecordRowProps & { key: string };
 
 interface Props {
   icon: IconName;
@@ -87,49 +80,20 @@ function Body({ loading, error, onRetry, rows, onSeeAll, empty, emptyAction }: P
   return (
     <View>
       {rows.map((row) => (
-        <Row key={row.key} row={row} />
+        <RecordRow brief {...row} key={row.key} />
       ))}
       {onSeeAll && <CardLink onPress={onSeeAll}>{t('seeAll')}</CardLink>}
     </View>
   );
 }
 
-function Row({ row: { title, line, chip, onPress } }: { row: HomeCardRow }) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={[title, line].filter(Boolean).join('. ')}
-      onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <View style={styles.texts}>
-        <Text type="label" numberOfLines={2}>
-          {title}
-        </Text>
-        {Boolean(line) && (
-          <Text type="meta" numberOfLines={2} color={colors.neutral600}>
-            {line}
-          </Text>
-        )}
-      </View>
-      {chip && (
-        <View style={styles.chip}>
-          <StatusChip {...chip} />
-        </View>
-      )}
-      <Icon name="chevron-right" size={18} color={colors.neutral500} />
-    </Pressable>
-  );
-}
-
 function CardLink({ children, onPress }: { children: ReactNode; onPress: () => void }) {
   return (
-    <Pressable role="button" onPress={onPress} hitSlop={4} style={styles.link}>
+    <Press onPress={onPress} hitSlop={4} style={styles.link}>
       <Text type="label" color={colors.blue600}>
         {children}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -145,19 +109,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.blue50,
   },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.x2,
-    minHeight: 56,
-    paddingVertical: space.x2,
-    borderTopWidth: 1,
-    borderTopColor: colors.neutral100,
-  },
-  pressed: { opacity: 0.7 },
-  // Room for a number in one piece; a long chip gives way.
-  texts: { flex: 1, minWidth: 112, gap: 2 },
-  chip: { flexShrink: 1 },
   // Its touch area reaches into the card's edge.
   link: { minHeight: 44, marginBottom: -space.x3, justifyContent: 'center', alignSelf: 'flex-start' },
 });

@@ -44,8 +44,9 @@ function PolicyCards({
         rows={active.slice(0, 2).map(({ id, status, policy_number, coverage_ends_at }) => ({
           key: id,
           title: policy_number ?? '',
-          line: t('coverEnds', { date: date(coverage_ends_at) }),
-          chip: { label: td(`policyStatus_${status}`, status), tone: 'success' },
+          subtitle: t('coverEnds', { date: date(coverage_ends_at) }),
+          status: td(`policyStatus_${status}`, status),
+          tone: 'success',
           onPress: () => router.push({ pathname: '/policy/[id]', params: { id } }),
         }))}
         onSeeAll={openPolicies}
@@ -60,8 +61,9 @@ function PolicyCards({
         rows={renewals.slice(0, 3).map(({ id, policy_number, coverage_ends_at }) => ({
           key: id,
           title: policy_number ?? '',
-          line: t('renewalDueIn', { days: daysUntil(coverage_ends_at) ?? 0 }),
-          chip: { label: t('renew'), tone: 'warning' },
+          subtitle: t('renewalDueIn', { days: daysUntil(coverage_ends_at) ?? 0 }),
+          status: t('renew'),
+          tone: 'warning',
           onPress: () => router.push({ pathname: '/policy/[id]/renew', params: { id } }),
         }))}
         onSeeAll={renewals.length > 3 ? openPolicies : undefined}
@@ -81,10 +83,11 @@ function QuotesCard({ quotes }: Pick<Home, 'quotes'>) {
       rows={quotes.rows.slice(0, 3).map((quote) => ({
         key: quote.id,
         title: quote.product_name || quote.vehicle_label || t('quote'),
-        line: quote.offer_count
+        subtitle: quote.offer_count
           ? t('offersCount', { count: quote.offer_count })
           : quote.created_at && date(quote.created_at),
-        chip: { label: td(`quoteStatus_${quote.status}`, quote.status), tone: 'info' },
+        status: td(`quoteStatus_${quote.status}`, quote.status),
+        tone: 'info',
         onPress: () => router.push({ pathname: '/quotes/[id]', params: { id: quote.id } }),
       }))}
       onSeeAll={() => router.push('/quotes')}
@@ -103,8 +106,9 @@ function ClaimsCard({ claims }: Pick<Home, 'claims'>) {
       rows={claims.rows.slice(0, 3).map(({ id, claim_number, status, incident_at }) => ({
         key: id,
         title: claim_number ?? '',
-        line: date(incident_at),
-        chip: { label: td(claimStatusKey(status), status), tone: claimTone(status) },
+        subtitle: date(incident_at),
+        status: td(claimStatusKey(status), status),
+        tone: claimTone(status),
         onPress: () => router.push({ pathname: '/claim/[id]', params: { id } }),
       }))}
       onSeeAll={() => router.push('/(customer)/(tabs)/claims')}
@@ -124,7 +128,7 @@ function NotificationsCard({ notifications }: Pick<Home, 'notifications'>) {
       rows={notifications.rows.slice(0, 2).map(({ id, title, body }) => ({
         key: id,
         title: title ?? '',
-        line: body,
+        subtitle: body,
         onPress: () => router.push({ pathname: '/notifications/[id]', params: { id } }),
       }))}
       onSeeAll={() => router.push('/notifications')}

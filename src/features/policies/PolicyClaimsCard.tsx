@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import type { ClaimRecord } from '@/core/api/claims';
 import { claimStatusKey } from '@/core/domain/claims';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FlowRow } from '@/ui/kit/FlowRow';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { RecordsCard } from './RecordsCard';
 
 export function PolicyClaimsCard({ claims }: { claims: readonly ClaimRecord[] | undefined }) {
@@ -15,7 +15,7 @@ export function PolicyClaimsCard({ claims }: { claims: readonly ClaimRecord[] | 
       records={claims}
     >
       {({ id, claim_number, incident_at, status }) => (
-        <FlowRow
+        <RecordRow
           key={id}
           icon="file-warning"
           title={claim_number || t('pdClaim')}

@@ -11,8 +11,8 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Card } from '@/ui/kit/Card';
-import { FlowRow } from '@/ui/kit/FlowRow';
 import { Icon } from '@/ui/kit/Icon';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
@@ -78,7 +78,7 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
         </Text>
       )}
       {others.slice(CARDS).map(({ title, open, issued_at, status }, index) => (
-        <FlowRow
+        <RecordRow
           key={index}
           icon="file-text"
           title={title}

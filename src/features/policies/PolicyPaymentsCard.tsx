@@ -5,7 +5,7 @@ import { networkName } from '@/core/domain/receipts';
 import { paymentStatusInfo } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFormatters } from '@/ui/data/useFormatters';
-import { FlowRow } from '@/ui/kit/FlowRow';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { RecordsCard } from './RecordsCard';
 
 export function PolicyPaymentsCard({ payments }: { payments: readonly PaymentRecord[] | undefined }) {
@@ -19,7 +19,7 @@ export function PolicyPaymentsCard({ payments }: { payments: readonly PaymentRec
       records={payments}
     >
       {({ id, amount_minor, created_at, provider, status }) => (
-        <FlowRow
+        <RecordRow
           key={id}
           icon="credit-card"
           title={xaf(num(amount_minor))}

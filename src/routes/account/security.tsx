@@ -7,12 +7,12 @@ import { AccountApi } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { LinkCard } from '@/ui/brand/LinkCard';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -35,17 +35,21 @@ export default function Security() {
 
       <View style={styles.section}>
         <SectionHeading title={t('secTrusted')} />
-        <LinkCard
+        <RecordRow
+          card
+          tint="blue"
           icon="laptop"
           title={devices ? t('secDevicesCount', { n: devices.length }) : t('reviewDevices')}
-          body={t('secDevicesBody')}
+          subtitle={t('secDevicesBody')}
           label={t('reviewDevices')}
           onPress={() => router.push('/account/devices')}
         />
-        <LinkCard
+        <RecordRow
+          card
+          tint="blue"
           icon="history"
           title={t('secActivityTitle')}
-          body={t('secActivityLinkBody')}
+          subtitle={t('secActivityLinkBody')}
           onPress={() => router.push('/account/login-activity')}
         />
         {devices?.slice(0, SHOWN_DEVICES).map((device) => (

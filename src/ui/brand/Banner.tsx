@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/icons';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { TintedIcon } from './TintedIcon';
@@ -40,15 +40,9 @@ export function Banner({ icon, tint = 'blue', title, body, right, label, onPress
   );
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [look, pressed && styles.pressed]}
-    >
+    <Press label={label} onPress={onPress} style={look}>
       {content}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -61,6 +55,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     overflow: 'hidden',
   },
-  pressed: { opacity: 0.85 },
   texts: { flex: 1, gap: 2 },
 });

@@ -1,30 +1,33 @@
+import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, radius, space } from '../theme';
-import { ripple } from './ripple';
+import { Press } from './Press';
 
 interface Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   feature?: boolean;
-  onPress?: () => void;
+  onPress?: () => unknown;
+  /** Where a press leads, in place of `onPress`. */
+  to?: Href;
   /** Read for a pressable card only; a plain one is read child by child. */
   accessibilityLabel?: string;
 }
 
-export function Card({ children, style, feature = false, onPress, accessibilityLabel }: Props) {
+export function Card({ children, style, feature = false, onPress, to, accessibilityLabel }: Props) {
   const look = [styles.card, feature && styles.feature];
-  if (!onPress) return <View style={[look, style]}>{children}</View>;
+  if (!onPress && !to) return <View style={[look, style]}>{children}</View>;
   return (
-    <Pressable
-      role="button"
-      aria-label={accessibilityLabel}
+    <Press
+      label={accessibilityLabel}
+      to={to}
       onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [look, styles.pressable, pressed && styles.pressed, style]}
+      style={[look, styles.pressable, style]}
+      pressedStyle={styles.pressed}
     >
       {children}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -50,5 +53,5 @@ const styles = StyleSheet.create({
   },
   // Keeps the ripple inside the corners.
   pressable: { overflow: 'hidden' },
-  pressed: { opacity: 0.9, borderColor: colors.neutral300 },
+  pressed: { borderColor: colors.neutral300 },
 });

@@ -1,15 +1,20 @@
 import { StyleSheet } from 'react-native';
-import { formatXaf } from '@/i18n/format';
-import { useTranslation } from '@/i18n/useTranslation';
+import { useFormatters } from '../data/useFormatters';
 import { Text } from '../Text';
 import { type } from '../theme';
 
-/** An amount in whole francs. */
-export function Money({ amount, size = 'normal' }: { amount: number; size?: 'normal' | 'large' }) {
-  const { language } = useTranslation();
+/** An amount in hundredths of a franc. */
+export function Money({
+  amount,
+  size = 'normal',
+}: {
+  amount: number | null | undefined;
+  size?: 'normal' | 'large';
+}) {
+  const { xaf } = useFormatters();
   return (
     <Text type="label" style={[styles.figures, size === 'large' && styles.large]}>
-      {formatXaf(amount, language)}
+      {xaf(amount)}
     </Text>
   );
 }

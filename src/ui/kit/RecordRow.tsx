@@ -28,11 +28,14 @@ export interface RecordRowProps {
   onPress?: () => unknown;
   /** Stands alone, with the look of a card; otherwise rows follow each other with a line between them. */
   card?: boolean;
+  /** Cuts long texts after two lines. */
+  brief?: boolean;
 }
 
 /** A record in one row; it leads to the record when there is anywhere to go. */
 export function RecordRow(props: RecordRowProps) {
   const { title, subtitle, icon, tint, mark, status, tone, to, onPress, card = false } = props;
+  const numberOfLines = props.brief ? 2 : undefined;
   const isPressable = Boolean(to ?? onPress);
   const words = status?.replaceAll('_', ' ');
   const look = [styles.row, card ? styles.card : styles.line];
@@ -50,9 +53,11 @@ export function RecordRow(props: RecordRowProps) {
         )
       )}
       <View style={styles.texts}>
-        <Text type="label">{title}</Text>
+        <Text type="label" numberOfLines={numberOfLines}>
+          {title}
+        </Text>
         {Boolean(subtitle) && (
-          <Text type="meta" color={colors.neutral600}>
+          <Text type="meta" color={colors.neutral600} numberOfLines={numberOfLines}>
             {subtitle}
           </Text>
         )}

@@ -42,7 +42,7 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
 
 /** Records with search, filters, orders and totals. It loads nothing: `ListScreen` does. */
 export function FilteredList<Row extends object>(props: FilteredListProps<Row>) {
-  const { list, rows, row, render, amount, totalLabel, above, below, footer, instead, inline } = props;
+  const { list, rows, spec, row, render, amount, totalLabel, above, below, footer, instead, inline } = props;
   const { t } = useTranslation();
   const { xaf } = useFormatters();
   const { filters, sections, shown, count } = useFilteredRows(rows, props);
@@ -63,7 +63,8 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
           count={count}
           placeholder={props.placeholder}
           subtitle={props.filtersSubtitle}
-          resultCount={shown.length}
+          // A customer's own few records are counted only while something filters them.
+          resultCount={spec || filters.active ? shown.length : undefined}
         />
       )}
       {money !== null && !instead && (

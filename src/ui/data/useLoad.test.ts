@@ -1,0 +1,47 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { noteChange } from '@/core/changes';
+import { useLoad } from './useLoad';
+
+const mockFocus: (() => void)[] = [];
+jest.mock('expo-router/react-navigation', () => ({
+  NavigationContext: jest.requireActual('react').createContext({
+    addListener: (_: string, listener: () => void) => {
+      mockFocus.push(listener);
+      return () => mockFocus.splice(mockFocus.indexOf(listener), 1);
+    },
+  }),
+}));
+const comeBack = () =>
+  act(async () => {
+    for (const focus of mockFocus) focus();
+  });
+
+test('a screen loads again on its return after a change of what it shows, and only then', async () => {
+  const load = jest.fn(async () => 1);
+  renderHook(() => useLoad(load, [], ['claims', 'policies']));
+  await comeBack();
+  noteChange('payments');
+  await comeBack();
+  expect(load).toHaveBeenCalledTimes(1);
+
+  noteChange('policies');
+  await comeBack();
+  await comeBack();
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('another id never shows the record of the former one', async () => {
+  const answers: Record<string, (value: string) => void> = {};
+  const { result, rerender } = renderHook(
+    ({ id }: { id: string }) =>
+      useLoad(() => new Promise<string>((resolve) => (answers[id] = resolve)), [id]),
+    { initialProps: { id: 'a' } },
+  );
+  await act(async () => answers.a?.('first'));
+  expect(result.current).toMatchObject({ data: 'first', loading: false });
+
+  rerender({ id: 'b' });
+  expect(result.current).toMatchObject({ data: undefined, loading: true });
+  await act(async () => answers.b?.('second'));
+  expect(result.current).toMatchObject({ data: 'second', loading: false });
+});
