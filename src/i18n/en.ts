@@ -2108,6 +2108,7 @@ export const en = {
   pdPaymentNotice: 'Payment and issuance status come from the insurer and payment provider only.',
   pdPriority: 'Priority',
   pdLossDate: 'Date of loss (YYYY-MM-DD)',
+  pdLossDay: 'Date of loss',
   pdFiled: 'Filed',
   pdEstimated: 'Estimated loss',
   pdApproved: 'Approved amount',
@@ -4105,6 +4106,11 @@ export const en = {
   assetType_LIVESTOCK: 'Livestock',
   assetType_AQUACULTURE: 'Aquaculture stock',
 
+  // claimPriority_
+  claimPriority_HIGH: 'High',
+  claimPriority_NORMAL: 'Normal',
+  claimPriority_LOW: 'Low',
+
   // line_
   line_MOTOR: 'Motor',
   line_HEALTH: 'Health',
@@ -4141,6 +4147,9 @@ export const en = {
   status_ACTIVE: 'Active',
   status_VERIFIED: 'Verified',
   status_PENDING_VERIFICATION: 'Pending verification',
+
+  // c360Event_
+  c360Event_ATTRIBUTED: 'Attributed',
 
   // c360Kind_
   c360Kind_policy: 'Policy',

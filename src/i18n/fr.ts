@@ -2111,6 +2111,7 @@ export const fr: Translation<typeof en> = {
   pdPaymentNotice: "Les statuts de paiement et d'émission viennent uniquement de l'assureur et de l'opérateur de paiement.",
   pdPriority: 'Priorité',
   pdLossDate: 'Date du sinistre (AAAA-MM-JJ)',
+  pdLossDay: 'Date du sinistre',
   pdFiled: 'Déclaré le',
   pdEstimated: 'Dommage estimé',
   pdApproved: 'Montant accepté',
@@ -4108,6 +4109,11 @@ export const fr: Translation<typeof en> = {
   assetType_LIVESTOCK: 'Bétail',
   assetType_AQUACULTURE: 'Élevage aquacole',
 
+  // claimPriority_
+  claimPriority_HIGH: 'Haute',
+  claimPriority_NORMAL: 'Normale',
+  claimPriority_LOW: 'Basse',
+
   // line_
   line_MOTOR: 'Auto',
   line_HEALTH: 'Santé',
@@ -4144,6 +4150,9 @@ export const fr: Translation<typeof en> = {
   status_ACTIVE: 'Actif',
   status_VERIFIED: 'Vérifié',
   status_PENDING_VERIFICATION: 'Vérification en cours',
+
+  // c360Event_
+  c360Event_ATTRIBUTED: 'Rattaché',
 
   // c360Kind_
   c360Kind_policy: 'Contrat',

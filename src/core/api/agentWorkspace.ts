@@ -20,15 +20,17 @@ export const AgentWorkspaceApi = {
   ...book,
   leads: () => api<LeadRecord[]>('/mobile/partner/agent/leads'),
   lead: (id: string) => api<LeadRecord>(path`/mobile/partner/agent/leads/${id}`),
-  createLead: (lead: object) => post<LeadRecord>('/mobile/partner/agent/leads', lead),
+  createLead: (lead: object) => post<LeadRecord>('/mobile/partner/agent/leads', lead, { changes: 'leads' }),
   updateLead: (id: string, changes: LeadChanges) =>
-    patch<LeadRecord>(path`/mobile/partner/agent/leads/${id}`, changes),
+    patch<LeadRecord>(path`/mobile/partner/agent/leads/${id}`, changes, { changes: 'leads' }),
   convertLead: (id: string, consent: { consent_confirmed: true }) =>
     post<{ lead: LeadRecord; client: PortfolioClient }>(
       path`/mobile/partner/agent/leads/${id}/convert`,
       consent,
+      { changes: ['leads', 'clients'] },
     ),
-  createClient: (client: NewClient) => post<PortfolioClient>('/mobile/partner/agent/clients', client),
+  createClient: (client: NewClient) =>
+    post<PortfolioClient>('/mobile/partner/agent/clients', client, { changes: 'clients' }),
   commissionLedger: () =>
     withPolicyFacts(AgentApi.commissions(), book.policies(), (row, policy) => ({
       policy_status: row.policy_status ?? policy?.status ?? null,

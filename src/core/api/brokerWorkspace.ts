@@ -47,9 +47,11 @@ export const BrokerWorkspaceApi = {
     post<{ recipient?: string | null; invite_code?: string | null }>(
       '/mobile/partner/broker/staff/invitations',
       invitation,
+      { changes: 'staff' },
     ),
-  createClient: (client: object) => post<PortfolioClient>('/mobile/broker/clients', client),
-  createLead: (lead: object) => post<LeadRecord>('/crm/leads', lead),
+  createClient: (client: object) =>
+    post<PortfolioClient>('/mobile/broker/clients', client, { changes: 'clients' }),
+  createLead: (lead: object) => post<LeadRecord>('/crm/leads', lead, { changes: 'leads' }),
   commissions,
   statement: (id: string) => api<Readonly<Record<string, unknown>>>(path`/mobile/broker/statements/${id}`),
   commissionLedger: () =>

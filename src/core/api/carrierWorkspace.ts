@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { api } from '../request';
-import { path, post } from './calls';
+import { path, post, type WriteOptions } from './calls';
 import type { PartnerPolicy } from './partnerBook';
 
 export interface CarrierProduct {
@@ -128,13 +128,21 @@ export interface DistributionPartner {
 const BASE = '/mobile/partner/carrier';
 
 /** Without it the server may ask the person to verify first, and then for the same call again. */
-const ISSUING = { stepUpIfGranted: 'carrier_issuance' };
+const ISSUING: WriteOptions = {
+  stepUpIfGranted: 'carrier_issuance',
+  changes: ['issuance', 'proposals', 'policies', 'payments'],
+};
+const CLAIMS: WriteOptions = { changes: 'claims' };
 
 /** What an insurer's people work with, beside what `CarrierApi` holds. */
 export const CarrierWorkspaceApi = {
   products: () => api<CarrierProduct[]>(`${BASE}/products`),
   setProductActive: (id: string, active: boolean, reason: string) =>
-    post<CarrierProduct>(path`/mobile/partner/carrier/products/${id}/status`, { active, reason }),
+    post<CarrierProduct>(
+      path`/mobile/partner/carrier/products/${id}/status`,
+      { active, reason },
+      { changes: 'products' },
+    ),
   proposals: () => api<CarrierProposal[]>(`${BASE}/proposals`),
   policies: () => api<PartnerPolicy[]>(`${BASE}/policies`),
   payments: () =>
@@ -154,13 +162,17 @@ export const CarrierWorkspaceApi = {
 
   claim: (id: string) => api<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}`),
   acknowledgeClaim: (id: string) =>
-    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/acknowledge`),
+    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/acknowledge`, undefined, CLAIMS),
   requestClaimInformation: (id: string, note: string) =>
-    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/request-information`, { note }),
+    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/request-information`, { note }, CLAIMS),
   proposeClaimDecision: (id: string, decision: ClaimDecision) =>
-    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/decisions`, decision),
+    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/decisions`, decision, CLAIMS),
   approveClaimDecision: (id: string, decisionId: string) =>
-    post<CarrierClaim>(path`/mobile/partner/carrier/claims/${id}/decisions/${decisionId}/approve`),
+    post<CarrierClaim>(
+      path`/mobile/partner/carrier/claims/${id}/decisions/${decisionId}/approve`,
+      undefined,
+      CLAIMS,
+    ),
   claimEvidence: (id: string) =>
     api<CarrierEvidenceItem[]>(path`/mobile/partner/carrier/claims/${id}/evidence`),
   claimEvidenceAccess: (id: string, documentId: string) =>

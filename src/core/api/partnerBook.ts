@@ -137,7 +137,8 @@ export const bookOf = (portal: 'agent' | 'broker') => ({
   claims: () => api<PartnerClaim[]>(`/mobile/partner/${portal}/claims`),
   clientDocuments: (customerId: string) =>
     api<ClientDocument[]>(path`/mobile/partner/${portal}/clients/${customerId}/documents`),
-  reportClaim: (claim: AssistedClaimRequest) => post<PartnerClaim>(`/mobile/partner/${portal}/claims`, claim),
+  reportClaim: (claim: AssistedClaimRequest) =>
+    post<PartnerClaim>(`/mobile/partner/${portal}/claims`, claim, { changes: 'claims' }),
 });
 
 /** Commissions, with what they lack taken from their policies. A book that does not come hides none of them. */

@@ -14,7 +14,11 @@ export interface StaffSecurityState {
 export const StaffSecurityApi = {
   show: (userId: string) => api<StaffSecurityState>(path`/partner/staff/${userId}/security`),
   suspendAccess: (userId: string, reason: string) =>
-    post<unknown>(path`/partner/staff/${userId}/suspend-access`, { reason }),
+    post<unknown>(path`/partner/staff/${userId}/suspend-access`, { reason }, { changes: 'staff' }),
   forceReauth: (userId: string, reason?: string) =>
-    post<unknown>(path`/partner/staff/${userId}/force-reauth`, { reason: trimmed(reason) }),
+    post<unknown>(
+      path`/partner/staff/${userId}/force-reauth`,
+      { reason: trimmed(reason) },
+      { changes: 'staff' },
+    ),
 };

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import type { AssistedClaimRequest } from '@/core/api/partnerBook';
+import { localIsoDate } from '@/core/domain/isoDate';
+import { useFields } from '@/forms/useFields';
+import { useTranslation } from '@/i18n/useTranslation';
+import { randomUuid } from '@/platform/random';
+import { ActionError } from '@/ui/data/ActionError';
+import { EmptyState } from '@/ui/data/EmptyState';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { ChoiceChips } from '@/ui/kit/ChoiceChips';
+import { InfoRow } from '@/ui/kit/InfoRow';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { assistedClaim, type ClaimablePolicy, firstChoice, type LossForm } from './assistedClaim';
+
+interface Props {
+  policies: readonly ClaimablePolicy[];
+  /** The policy that a link asks for. */
+  initialPolicyId?: string;
+  submit: (claim: AssistedClaimRequest) => Promise<{ readonly id: string }>;
+  onFiled: (claimId: string) => void;
+}
+
+/** One claim for each policy, however often it is sent while the form is open. */
+function useClaimKeys() {
+  const [keys] = useState(() => new Map<string, string>());
+  return (policyId: string) => {
+    const key = keys.get(policyId) ?? randomUuid();
+    keys.set(policyId, key);
+    return key;
+  };
+}
+
+/** A partner tells the insurer of a client's loss. */
+export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }: Props) {
+  const { t } = useTranslation();
+  const [chosen, choose] = useState(() => firstChoice(policies, initialPolicyId));
+  const form = useFields<LossForm>({
+    date: localIsoDate(new Date()),
+    description: '',
+    place: '',
+    amount: '',
+  });
+  const keyOf = useClaimKeys();
+  const filing = useAction();
+  const policy = policies.find(({ id }) => id === chosen);
+  const claim = assistedClaim(policy, form.values);
+
+  if (policies.length === 0) return <EmptyState title={t('pdNotFound')} message={t('pdNotFoundBody')} />;
+
+  const file = () => {
+    if (!claim) return;
+    void filing.run(() => submit({ ...claim, idempotency_key: keyOf(claim.policy_id) }), {
+      after: ({ id }) => onFiled(id),
+    });
+  };
+  const isOpenChoice = policies.length > 1 || firstChoice(policies, initialPolicyId) === null;
+
+  return (
+    <>
+      {isOpenChoice && (
+        <Card>
+          <Text type="label">{t('brPickPolicy')}</Text>
+          <ChoiceChips
+            label={t('brPickPolicy')}
+            options={policies.map(({ id, policy_number, customer_name }) => ({
+              value: id,
+              label: `${policy_number ?? '—'} · ${customer_name ?? '—'}`,
+            }))}
+            value={chosen}
+            onChange={choose}
+          />
+        </Card>
+      )}
+      <Card>
+        <InfoRow label={t('policies')} value={policy?.policy_number ?? '—'} />
+        <InfoRow label={t('pcCustomer')} value={policy?.customer_name ?? '—'} />
+        <TextField label={t('pdLossDate')} placeholder="2026-09-27" {...form.field('date')} />
+        <TextField multiline label={t('pdWhatHappened')} {...form.field('description')} />
+        <TextField label={t('pdLossLocation')} {...form.field('place')} />
+        <TextField label={t('mdAmountFcfa')} keyboardType="numeric" {...form.field('amount')} />
+        <ActionError error={filing.error} fallback={t('pdFileClaimFailed')} />
+        <Button
+          label={t('pdFileClaimForCustomer')}
+          hint={t('pdFileClaimHint')}
+          loading={filing.running}
+          disabled={!claim}
+          onPress={file}
+        />
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,170 @@
+import { type Href, router } from 'expo-router';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ClientDocument, CommissionRecord, PartnerClaim, PartnerPolicy } from '@/core/api/partnerBook';
+import { daysUntil } from '@/core/domain/dates';
+import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { InfoRow } from '@/ui/kit/InfoRow';
+import { RecordRow } from '@/ui/kit/RecordRow';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { ClientDocumentsCard } from '../clients/ClientDocumentsCard';
+import { SaleCommissionCard } from '../commissions/SaleCommissionCard';
+import { joined } from '../joined';
+import { isClaimable, isRenewable } from './policyAssistance';
+
+interface Props {
+  id: string;
+  /** The portal's own address. */
+  base: '/agent' | '/broker';
+  loadPolicies: () => Promise<readonly PartnerPolicy[]>;
+  loadClaims: () => Promise<readonly PartnerClaim[]>;
+  loadDocuments: (customerId: string) => Promise<readonly ClientDocument[]>;
+  loadCommissions?: () => Promise<readonly CommissionRecord[]>;
+  /** The partner sells to the client and reports claims for them. */
+  canAssist?: boolean;
+  /** The person may report claims for customers. */
+  canReportClaim?: boolean;
+}
+
+/** A client's policy, as agents and brokers look after it. */
+export function PartnerPolicyDetail(props: Props) {
+  const { id, loadPolicies, loadClaims, loadCommissions } = props;
+  const { t } = useTranslation();
+  const record = useLoad(
+    async () => {
+      const [policies, claims] = await Promise.all([loadPolicies(), loadClaims().catch(() => [])]);
+      const policy = policies.find((each) => each.id === id);
+      return policy ? { policy, claims: claims.filter(({ policy_id }) => policy_id === id) } : null;
+    },
+    [id],
+    ['policies', 'claims'],
+  );
+  const commissions = useLoad(async () => (await loadCommissions?.().catch(() => [])) ?? null, [id]);
+  return (
+    <DetailScreen
+      title={record.data?.policy.policy_number ?? t('pdPolicy')}
+      subtitle={record.data?.policy.customer_name ?? undefined}
+      record={record}
+      loadingLabel={t('policiesLoading')}
+      missingTitle={t('pdNotFound')}
+      missingMessage={t('pdNotFoundBody')}
+    >
+      {({ policy, claims }) => (
+        <PolicyContent {...props} policy={policy} claims={claims} commissions={commissions.data} />
+      )}
+    </DetailScreen>
+  );
+}
+
+interface ContentProps extends Props {
+  policy: PartnerPolicy;
+  claims: readonly PartnerClaim[];
+  commissions: readonly CommissionRecord[] | null | undefined;
+}
+
+function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) {
+  const { t, td, date } = useTranslation();
+  const { xaf } = useFormatters();
+  const { base, canAssist = false, canReportClaim = false, loadDocuments } = props;
+  const { id, customer_id, customer_name, status, line_code } = policy;
+  const to = (href: string) => `${base}/${href}` as Href;
+
+  const renew = () =>
+    router.push({ pathname: '/agent/sales/new', params: { customerId: customer_id ?? '' } });
+  // The customer goes along, so that only their policies are asked for.
+  const reportClaim = () =>
+    router.push({
+      pathname: `${base}/claims/new`,
+      params: { policyId: id, ...(customer_id && { customerId: customer_id }) },
+    });
+
+  return (
+    <>
+      <Card feature>
+        <StatusChip
+          label={td(`policyStatus_${status}`, status)}
+          tone={status === 'ACTIVE' ? 'success' : 'info'}
+        />
+        <Text type="pageTitle">{xaf(num(policy.premium_minor) ?? 0)}</Text>
+        <InfoRow label={t('pcInsurer')} value={policy.carrier_name ?? '—'} />
+        <InfoRow label={t('pcProduct')} value={line_code ? td(`line_${line_code}`, line_code) : '—'} />
+        <InfoRow label={t('pdStarts')} value={date(policy.coverage_starts_at)} />
+        <InfoRow label={t('pdEnds')} value={date(policy.coverage_ends_at)} />
+        <InfoRow label={t('pdIssued')} value={date(policy.issued_at)} />
+      </Card>
+      {commissions && (
+        <SaleCommissionCard
+          rows={commissions}
+          sale={{ policyId: id, premiumMinor: policy.premium_minor }}
+          onOpen={(commission) => router.push(to(`commissions/${commission}`))}
+        />
+      )}
+      {customer_id && (
+        <RecordRow
+          card
+          icon="contact"
+          title={customer_name ?? t('pcCustomer')}
+          subtitle={t('pdOpenCustomer')}
+          to={to(`clients/${customer_id}`)}
+        />
+      )}
+      <Section title={t('pdRenewal')}>
+        <Card>
+          <Text>{useRenewalText(policy)}</Text>
+          {isRenewable(policy, canAssist) && (
+            <Button label={t('pdStartRenewal')} hint={t('pdStartRenewalHint')} onPress={renew} />
+          )}
+        </Card>
+      </Section>
+      <Section title={t('claims')}>
+        <Card>
+          {claims.length === 0 && <Text color={colors.neutral600}>{t('pdNoClaims')}</Text>}
+          {claims.map((claim) => (
+            <RecordRow
+              key={claim.id}
+              icon="shield-alert"
+              title={claim.claim_number ?? '—'}
+              subtitle={joined(
+                claim.estimated_loss_minor != null && fcfa(claim.estimated_loss_minor),
+                claim.submitted_at && date(claim.submitted_at),
+              )}
+              status={td(`claimStatus_${claim.status}`, claim.status)}
+              to={to(`claims/${claim.id}`)}
+            />
+          ))}
+          {isClaimable(policy, canAssist, canReportClaim) && (
+            <Button variant="secondary" label={t('pdAssistClaim')} onPress={reportClaim} />
+          )}
+        </Card>
+      </Section>
+      {customer_id && <ClientDocumentsCard customerId={customer_id} policyId={id} load={loadDocuments} />}
+      <Text type="meta" color={colors.neutral600}>
+        {t('pdPaymentNotice')}
+      </Text>
+    </>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ gap: space.x3 }}>
+    <SectionTitle title={title} />
+    {children}
+  </View>
+);
+
+function useRenewalText({ coverage_ends_at }: PartnerPolicy): string {
+  const { t } = useTranslation();
+  const days = daysUntil(coverage_ends_at);
+  if (days === null) return t('pdNoEndDate');
+  return days < 0 ? t('pdExpiredAgo', { days: -days }) : t('pdDaysLeft', { days });
+}

@@ -1,0 +1,51 @@
+import { portfolioMatchers, portfolioSections } from './portfolio';
+
+const NOW = Date.parse('2027-03-10T12:00:00Z');
+const in_ = (days: number) => new Date(NOW + days * 86_400_000).toISOString();
+
+const policies = [
+  {
+    id: '1',
+    customer_id: 'a',
+    customer_name: 'Aminata Ngo',
+    carrier_id: 'sahel',
+    carrier_name: 'Sahel',
+    status: 'ACTIVE',
+  },
+  { id: '2', customer_name: ' aminata NGO ', carrier_id: 'noun', line_code: 'LIFE' },
+  { id: '3', customer_id: 'b', customer_name: 'Aminata Ngo', carrier_id: 'lobe' },
+];
+const matchers = portfolioMatchers(policies, NOW);
+const aminata = { id: 'a', full_name: 'Aminata Ngo' };
+
+test.each([
+  ['her policy, by her id', 'carrier_id', 'sahel', {}, true],
+  ['a policy that only has her name', 'line_code', 'LIFE', {}, true],
+  ["another customer's of the same name", 'carrier_id', 'lobe', {}, false],
+  ["the server's own list counts more", 'carrier_id', 'sahel', { carrier_ids: ['noun'] }, false],
+  ['a renewal in 30 days and some hours', 'renewal_window', '30', { renewal_due_at: in_(30.9) }, true],
+  ['a renewal in 31 days', 'renewal_window', '30', { renewal_due_at: in_(31) }, false],
+  ['a renewal an hour ago', 'renewal_window', '30', { renewal_due_at: in_(-0.04) }, false],
+  ['no balance stated', 'payment_state', 'CLEAR', {}, true],
+  ['no balance stated is none due', 'payment_state', 'OUTSTANDING', {}, false],
+  ['an open origin', 'ownership', 'UNLOCKED', {}, true],
+  [
+    'an origin in the words of the server',
+    'ownership',
+    'LOCKED',
+    { ownership: 'SHARED', origin_locked: true },
+    false,
+  ],
+])('%s', (_, key, value, more, matches) => {
+  expect(matchers[key]?.({ ...aminata, ...more }, value)).toBe(matches);
+});
+
+test('only what the clients hold is offered', () => {
+  const words = { t: (key: string) => key, td: (key: string) => key };
+  const sections = portfolioSections([aminata], policies, words);
+  const offered = (key: string) =>
+    sections.find((section) => section.key === key)?.options.map(({ label }) => label);
+  expect(offered('carrier_id')).toEqual(['noun', 'Sahel']);
+  expect(offered('payment_state')).toEqual([]);
+  expect(offered('ownership')).toEqual(['fltOriginLocked', 'fltOriginOpen']);
+});
