@@ -5,6 +5,7 @@ import { Cards } from './pages/Cards';
 import { Chips } from './pages/Chips';
 import { Choices } from './pages/Choices';
 import { Documents } from './pages/Documents';
+import { Earnings } from './pages/Earnings';
 import { Entrance } from './pages/Entrance';
 import { Fields } from './pages/Fields';
 import { Filters } from './pages/Filters';
@@ -43,6 +44,7 @@ export const pages: Record<string, ComponentType> = {
   marks: Marks,
   runtime: Runtime,
   portals: Portals,
+  earnings: Earnings,
   documents: Documents,
   entrance: Entrance,
   art: Art,

@@ -1,0 +1,28 @@
+import type { WithdrawalRecord } from '@/core/api/agent';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { WithdrawalChip } from './CommissionChip';
+import { EarningsRow } from './EarningsRow';
+import { maskPhone, providerLabel } from './earnings';
+
+interface Props {
+  row: WithdrawalRecord;
+  first?: boolean;
+  onPress?: () => void;
+}
+
+export function WithdrawalItem({ row, ...rest }: Props) {
+  const { date } = useTranslation();
+  const amount = fcfa(row.amount_minor);
+  const provider = providerLabel(row.provider);
+  const requested = date(row.requested_at);
+  return (
+    <EarningsRow
+      amount={amount}
+      chip={<WithdrawalChip status={row.status} />}
+      lines={[`${provider} · ${maskPhone(row.destination_phone)}`, requested]}
+      label={[amount, provider, requested].join(', ')}
+      {...rest}
+    />
+  );
+}
