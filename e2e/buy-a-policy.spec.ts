@@ -91,10 +91,14 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'roSelect').first().tap();
     await payAndRead(app);
 
-    // The policy is there like any other, and what was read stays readable.
+    // It cannot be paid again on the way back.
     await button(page, 'back').tap();
-    await button(page, 'cfGoPolicies').tap();
-    await expect(page).toHaveURL('/policies');
+    await expect(page).toHaveURL(/\/confirmation/);
+    await page.goBack();
+    await expect(page).toHaveURL('/');
+
+    // The policy is there like any other, and what was read stays readable.
+    await app.open('/policies');
     await page.getByRole('button', { name: /\. .*\. / }).tap();
     await button(page, 'pdViewDocuments').tap();
     await page.getByRole('tab', { name: words.docGroupCertificates }).tap();

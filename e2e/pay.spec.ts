@@ -62,6 +62,29 @@ for (const [language, words] of LANGUAGES) {
       await expect(page).toHaveURL(/\/documents\/view/);
     });
 
+    test('from a phone that knows nothing of it, by the address in a notification', async ({ app, page }) => {
+      const id = new URL(page.url()).searchParams.get('proposalId') ?? '';
+      await payUntilPrompted(app, 1);
+      const { id: next } = await applyForTrip(app);
+
+      // As after installing the app anew.
+      await page.evaluate(() => {
+        for (const key of Object.keys(localStorage)) if (/payment/.test(key)) localStorage.removeItem(key);
+      });
+      await page.goto('/');
+      await app.pastSplash();
+      await app.open(`/checkout?proposalId=${id}`);
+      await pay(app, 1);
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
+      expect(await payments(app)).toHaveLength(1);
+
+      // Nothing was paid for the other one yet: there is nothing to wait for.
+      await app.push(`/payment?proposalId=${next}`);
+      await expect(page).toHaveURL(`/checkout?proposalId=${next}`);
+      await app.open(`/payment?proposalId=${id}`);
+      await waitUntil(app, 'cfCoveredTitle');
+    });
+
     test('not paid the first time, nor in time the second', async ({ app }) => {
       await payUntilPrompted(app, 2);
       await waitUntil(app, 'payNotCompleted');

@@ -1,3 +1,4 @@
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts, password } from '../accounts.json';
 import { API_BASE } from '../box';
 import { doubleCharges, payments } from '../market/payments';
@@ -48,17 +49,26 @@ function startApp(stored?: { secure: Map<string, string>; plain: Map<string, str
   return app;
 }
 
-/** Somebody who buys two policies with a bad phone and a worse network, and every promise the app makes them. */
+/** One phone with the app, and the screen that it shows. */
+class Phone {
+  app = startApp();
+  isDying = false;
+  screen: { name: 'checkout' | 'payment'; id: string } | null = null;
+  /** The page of a payment that failed. It may have been opened long ago. */
+  failed: PaymentRecord | null = null;
+}
+
+/** Somebody who buys two policies with two bad phones and a worse network, and every promise the app makes them. */
 class Buyer {
   readonly sandbox = createSandbox({ clock: Date.now });
   readonly network;
   readonly story: string[] = [];
   readonly broken: string[] = [];
-  private app = startApp();
+  private phone = new Phone();
+  private otherPhone: Phone | null = null;
+  private unfinished = 0;
   private applications: [string, string] = ['', ''];
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
-  private isDying = false;
-  private screen: { name: 'checkout' | 'payment'; id: string } | null = null;
 
   constructor(private readonly dice: Dice) {
     this.network = badNetwork(this.sandbox.fetch, dice);
@@ -66,26 +76,31 @@ class Buyer {
   }
 
   private get store() {
-    return this.app.useInsurance.getState();
+    return this.phone.app.useInsurance.getState();
   }
   private get signedIn() {
-    return this.app.useSession.getState().status === 'authenticated';
+    return this.phone.app.useSession.getState().status === 'authenticated';
   }
 
   /** Lets time pass until the work is done, or until the person no longer waits for it. */
   private async wait<T>(work: Promise<T>, patience = 120_000): Promise<T | undefined> {
     let over = false;
     let result: T | undefined;
+    this.unfinished += 1;
+    const done = () => {
+      over = true;
+      this.unfinished -= 1;
+    };
     work.then(
       (value) => {
         result = value;
-        over = true;
+        done();
       },
       (error) => {
         if (!('status' in error) && error !== STORAGE_FAILS)
           this.broken.push(`an error of the app itself: ${error.stack}`);
         this.story.push(`  ${error.message}`);
-        over = true;
+        done();
       },
     );
     for (let waited = 0; !over && waited < patience; waited += 500) await jest.advanceTimersByTimeAsync(500);
@@ -94,8 +109,8 @@ class Buyer {
 
   private async signIn() {
     await this.wait(
-      this.app.AuthApi.passwordLogin(PAUL, password).then((document) =>
-        this.app.useSession.getState().completeAuthentication(document),
+      this.phone.app.AuthApi.passwordLogin(PAUL, password).then((document) =>
+        this.phone.app.useSession.getState().completeAuthentication(document),
       ),
     );
   }
@@ -110,32 +125,53 @@ class Buyer {
   }
 
   private async checkout(id: string) {
-    this.screen = { name: 'checkout', id };
+    this.phone.screen = { name: 'checkout', id };
     await this.wait(this.store.loadProposal(id), this.patience());
   }
 
   private async pay(phone: string, provider: string) {
-    const id = this.screen?.id ?? '';
+    const id = this.phone.screen?.id ?? '';
     this.story.push(`  ${provider} ${phone} for ${id}`);
     const press = () =>
-      this.app.payApplication(id, provider, phone).then((payment) => {
+      this.phone.app.payApplication(id, provider, phone).then((payment) => {
         if (payment && payment.proposal_id !== id) this.broken.push(`paid ${payment.proposal_id} for ${id}`);
-        if (payment && this.screen?.id === id) this.screen = { name: 'payment', id };
+        if (payment && this.phone.screen?.id === id) this.phone.screen = { name: 'payment', id };
       });
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
     await this.wait(Promise.all(taps), this.patience());
   }
 
   private async look() {
-    const arrived = await this.wait(this.app.checkPayment());
+    const id = this.phone.screen?.id;
+    const standing = await this.wait(this.phone.app.checkPayment(id));
+    if (standing === 'none' && id) return this.checkout(id);
     const { payment, purchase } = this.store;
-    const { failed } = this.app.purchaseStep(payment?.status, purchase?.status);
+    if (standing && payment?.proposal_id !== id) this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
+    const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
+    if (payment?.status === 'FAILED') this.phone.failed = payment;
     if (failed && this.hasMoneyOnTheWay(payment?.proposal_id))
       this.broken.push(
         `${payment?.id} for ${payment?.proposal_id} is shown as failed, but money is on its way`,
       );
-    return arrived;
+    return undefined;
+  }
+
+  private async retry() {
+    const { failed } = this.phone;
+    if (!failed) return;
+    this.story.push(`  ${failed.id} for ${failed.proposal_id} again`);
+    const payment = await this.wait(this.store.retryPayment(failed), this.patience());
+    if (payment && payment.status !== 'FAILED') this.phone.failed = null;
+  }
+
+  /** Once the one in hand has nothing left to send: what two phones send at once only the server can sort out. */
+  private async changePhones() {
+    for (let waited = 0; this.unfinished > 0 && waited < 120_000; waited += 500)
+      await jest.advanceTimersByTimeAsync(500);
+    const taken = this.otherPhone ?? new Phone();
+    this.otherPhone = this.phone;
+    this.phone = taken;
   }
 
   private hasMoneyOnTheWay(id: string | null | undefined) {
@@ -151,20 +187,20 @@ class Buyer {
   }
 
   private async restart() {
-    const { memoryPhone } = this.app;
+    const { memoryPhone } = this.phone.app;
     memoryPhone.killAfter(0);
-    this.isDying = false;
-    this.app = startApp(memoryPhone);
-    this.screen = null;
-    await this.wait(this.app.useSession.getState().hydrate());
+    this.phone.isDying = false;
+    this.phone.app = startApp(memoryPhone);
+    this.phone.screen = null;
+    await this.wait(this.phone.app.useSession.getState().hydrate());
   }
 
   /** Kills the app between any two things it stores, or has one of them fail. */
   private spoilStorage() {
     const { below, chance, pick } = this.dice;
-    const { memoryPhone } = this.app;
+    const { memoryPhone } = this.phone.app;
     if (chance(0.1)) {
-      this.isDying = true;
+      this.phone.isDying = true;
       memoryPhone.killAfter(below(40));
       this.story.push('  the app will be killed');
     }
@@ -177,7 +213,7 @@ class Buyer {
 
   private async step() {
     const { pick, below, chance } = this.dice;
-    if (this.isDying) await this.restart();
+    if (this.phone.isDying) await this.restart();
     if (!this.signedIn) {
       this.story.push('signs in');
       return this.signIn();
@@ -194,31 +230,35 @@ class Buyer {
       'sign out',
       'review',
       'notification',
+      'retry',
+      'other phone',
     ]);
-    this.story.push(`${action} (${this.screen?.name} ${this.screen?.id})`);
+    this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     this.spoilStorage();
+    if (action === 'other phone') return this.changePhones();
+    if (action === 'retry') return this.retry();
     if (action === 'other') return this.checkout(pick(this.applications));
-    if (action === 'again' && this.screen) return this.checkout(this.screen.id);
+    if (action === 'again' && this.phone.screen) return this.checkout(this.phone.screen.id);
     if (action === 'restart') {
       await this.restart();
-      if (chance(0.5)) this.screen = { name: 'payment', id: pick(this.applications) };
+      if (chance(0.5)) this.phone.screen = { name: 'payment', id: pick(this.applications) };
       return undefined;
     }
     if (action === 'notification') {
-      this.screen = { name: 'payment', id: pick(this.applications) };
+      this.phone.screen = { name: 'payment', id: pick(this.applications) };
       return undefined;
     }
     if (action === 'sign out') {
-      await this.wait(this.app.useSession.getState().signOut());
-      this.screen = null;
+      await this.wait(this.phone.app.useSession.getState().signOut());
+      this.phone.screen = null;
       return undefined;
     }
     // The page of an application that is still open reads it again.
     if (action === 'review')
       return this.wait(this.store.refreshProposal(pick(this.applications)), below(5_000));
-    if (this.screen?.name === 'payment') return this.look();
-    if (!this.screen) return this.checkout(pick(this.applications));
+    if (this.phone.screen?.name === 'payment') return this.look();
+    if (!this.phone.screen) return this.checkout(pick(this.applications));
     // Most people try the same number again.
     if (chance(0.3))
       this.order = [`+23767710020${pick([0, 0, 0, 1, 2, 3, 4, 6, 8])}`, pick(['mtn_momo', 'orange_money'])];
@@ -231,8 +271,8 @@ class Buyer {
     this.network.trouble = 0.3;
     for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) await this.step();
     this.network.trouble = 0;
-    if (this.isDying) await this.restart();
-    this.app.memoryPhone.restart();
+    if (this.phone.isDying) await this.restart();
+    this.phone.app.memoryPhone.restart();
     await jest.advanceTimersByTimeAsync(130_000);
     this.story.push('the network is good again');
     for (const id of this.applications) await this.finish(id);

@@ -117,7 +117,7 @@ test('a renewal is charged once, also when it is asked for again after a restart
   expect(first?.screen).toBe('/payment');
   store().clear();
   expect(await press()).toEqual(first);
-  expect(await checkPayment()).toBe(false);
+  expect(await checkPayment()).toBe('open');
   await wait(8_000);
   expect(await press()).toEqual({ ...first, screen: '/confirmation' });
   expect(await charges()).toBe(before + 1);

@@ -225,7 +225,9 @@ export function refuseToIssue(box: Box, issuance: IssuanceCase, reason: string):
 export function purchaseOf(box: Box, proposal: Proposal) {
   const all = ofProposal(box, proposal.id);
   const paid = all.find(({ status }) => ['SUCCEEDED', 'REFUND_PENDING', 'REFUNDED'].includes(status));
-  const payment = found(paid ?? all.findLast(isLive) ?? all.at(-1), 'Purchase');
+  // One that nobody was asked for yet counts less than one that waits for the PIN.
+  const asked = all.findLast(({ status }) => status === 'PENDING_CUSTOMER' || status === 'PROCESSING');
+  const payment = found(paid ?? asked ?? all.findLast(isLive) ?? all.at(-1), 'Purchase');
   if (!paid) return { status: isLive(payment) ? 'PAYMENT_PROCESSING' : 'PAYMENT_FAILED', payment };
   if (proposal.policy_id) return { status: 'POLICY_ISSUED', payment };
   const failed =

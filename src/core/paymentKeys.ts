@@ -73,9 +73,6 @@ export const PaymentAttemptKeys = {
       return paymentIdempotencyKey(uuid);
     }),
 
-  areKnown: (proposalId: string): Promise<boolean> =>
-    oneByOne(async () => Object.keys(await read()).some((slot) => slot.startsWith(`${proposalId}:`))),
-
   /** For a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
     keep((keys) => forgetProposalSlots(keys, proposalId)),

@@ -1,4 +1,5 @@
 import { InsuranceApi } from './api/insurance';
+import { PaymentsApi } from './api/payments';
 import { ApiError } from './apiError';
 import { isNotFound } from './domain/errors';
 import type { PaymentRecord } from './domain/purchaseRecords';
@@ -16,42 +17,48 @@ export interface PaymentOrder {
 
 const MAX_CREATES = 3;
 
+const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED';
+
+const isLive = ({ status }: PaymentRecord) =>
+  ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(statusCode(status));
+
+const orNone = (error: unknown): null => {
+  if (isNotFound(error)) return null;
+  throw error;
+};
+
 /**
- * The payment that has already paid the proposal, or that still waits for the person on the same phone.
- * Null when another one must be created, also when nothing can be learnt.
+ * The payment that counts for an application, whichever phone made it: the server is asked first. Null when
+ * there is none yet. Fails when nobody can say, and then nothing may be charged.
  */
-export async function paymentInProgress(order: PaymentOrder): Promise<PaymentRecord | null> {
-  const payment = await latestPayment(order.proposalId);
-  if (payment?.proposal_id !== order.proposalId) return null;
-  const status = statusCode(payment.status);
-  if (status === 'SUCCEEDED') return payment;
-  // One not started yet comes back by its key; after a sign-out only this way.
-  const live =
-    status === 'PENDING_CUSTOMER' ||
-    status === 'PROCESSING' ||
-    (status === 'CREATED' && !(await PaymentAttemptKeys.areKnown(order.proposalId)));
-  const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(order.phone);
-  return live && samePhone && payment.provider === order.provider ? payment : null;
+export async function currentPayment(proposalId: string): Promise<PaymentRecord | null> {
+  const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
+  const named = purchase?.payment?.id;
+  // The purchase may not have heard yet of the one that this phone has just started.
+  const ids = [named, await StartedPayments.of(proposalId)];
+  let latest: PaymentRecord | null = null;
+  for (const id of new Set(ids)) {
+    const payment = id ? await InsuranceApi.payment(id).catch(orNone) : null;
+    if (!payment || (payment.proposal_id && payment.proposal_id !== proposalId)) continue;
+    // The operator may still think about one that the purchase has given up.
+    const isGivenUp = id === named && statusCode(purchase?.status) === 'PAYMENT_FAILED' && !isPaid(payment);
+    if ((isPaid(payment) || isLive(payment)) && !isGivenUp) return payment;
+    latest = isGivenUp && !isFailedPayment(payment.status) ? { ...payment, status: 'FAILED' } : payment;
+  }
+  return latest;
 }
 
-async function latestPayment(proposalId: string): Promise<PaymentRecord | null> {
-  const started = await StartedPayments.of(proposalId);
-  const paymentId = started ?? (await TokenVault.pendingPayment().catch(() => null));
-  if (!paymentId) return null;
-  try {
-    return await InsuranceApi.payment(paymentId);
-  } catch (error) {
-    // The server knows a repeated order by its key. Without keys, after a sign-out, it would charge again.
-    if (started && !(await PaymentAttemptKeys.areKnown(proposalId)) && !isNotFound(error)) throw error;
-    return null;
-  }
+/** Whether a payment serves this order: it has paid, or waits for the person on the same phone. */
+export function serves(payment: PaymentRecord, { phone, provider }: PaymentOrder): boolean {
+  const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(phone);
+  return isPaid(payment) || (isLive(payment) && samePhone && payment.provider === provider);
 }
 
 /**
  * Creates a payment. A repeated order reaches the server with the same key and is the same payment, until
- * that one has failed: then the next attempt, with a new key, follows.
+ * that one has failed or is the one known to have ended: then the next attempt, with a new key, follows.
  */
-export async function createPayment(order: PaymentOrder, firstAttempt: number) {
+export async function createPayment(order: PaymentOrder, firstAttempt: number, endedId?: string) {
   const { proposalId, provider, phone } = order;
   let attempt = firstAttempt;
   for (let creates = 1; ; creates += 1) {
@@ -62,12 +69,18 @@ export async function createPayment(order: PaymentOrder, firstAttempt: number) {
       payer_phone_e164: phone,
       idempotency_key: key,
     });
-    const failed = isFailedPayment(payment?.status);
+    const failed = isFailedPayment(payment?.status) || (payment !== null && payment.id === endedId);
     if (failed) attempt += 1;
     if (failed && creates < MAX_CREATES) continue;
     await PaymentAttemptKeys.forgetOtherPayers(proposalId, provider, phone).catch(() => {});
     return { payment, key, attempt };
   }
+}
+
+/** Kept on the phone: the app may be closed while the operator asks for the PIN. */
+async function keepTrack(proposalId: string, paymentId: string): Promise<void> {
+  await TokenVault.setPendingPayment(paymentId);
+  await StartedPayments.add(proposalId, paymentId);
 }
 
 /** Has the operator ask the person for their approval. */
@@ -76,9 +89,7 @@ export async function startPayment(
   payment: PaymentRecord,
   key: string,
 ): Promise<PaymentRecord> {
-  // Stored first: the app may be closed while the operator asks for the PIN.
-  await TokenVault.setPendingPayment(payment.id);
-  await StartedPayments.add(proposalId, payment.id);
+  await keepTrack(proposalId, payment.id);
   if (statusCode(payment.status) !== 'CREATED') return payment;
   try {
     return (await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) ?? payment;
@@ -87,4 +98,16 @@ export async function startPayment(
     if (refused) await TokenVault.clearPendingPayment().catch(() => {});
     throw error;
   }
+}
+
+/**
+ * Tries a failed payment again, unless its application has been paid or is being paid meanwhile. Gives the payment
+ * that counts from now on.
+ */
+export async function payAgain(failed: PaymentRecord): Promise<PaymentRecord> {
+  const { id, proposal_id: proposalId } = failed;
+  const current = proposalId ? await currentPayment(proposalId) : await InsuranceApi.payment(id);
+  const payment = current && !isFailedPayment(current.status) ? current : await PaymentsApi.retry(id);
+  if (proposalId) await keepTrack(proposalId, payment.id);
+  return payment;
 }

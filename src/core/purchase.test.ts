@@ -24,6 +24,11 @@ function serve({ route, body, key }: Call): object | number {
     payments.set(String(key), made);
     return made;
   }
+  const [, applied] = /purchases\/(\w+)\/status/.exec(route) ?? [];
+  if (applied) {
+    const latest = [...payments.values()].findLast(({ proposal_id }) => proposal_id === applied);
+    return latest ? { status: 'PAYMENT_PROCESSING', payment: { id: latest.id } } : 404;
+  }
   const payment = [...payments.values()].find(({ id }) => route.includes(`/payments/${id}`));
   if (!payment) return 404;
   if (route.endsWith('/initiate') && payment.status === 'CREATED') payment.status = 'PENDING_CUSTOMER';
@@ -49,6 +54,7 @@ async function answer(url: unknown, init: RequestInit = {}): Promise<Response> {
   return new Response(JSON.stringify({ data }));
 }
 
+const writes = () => calls.filter(({ route }) => route.startsWith('POST'));
 const creates = () => calls.filter(({ route }) => route === 'POST /payments');
 
 let phone: typeof MemoryPhone;
@@ -117,14 +123,16 @@ describe('a payment', () => {
     expect(payment).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
     expect(store()).toMatchObject({ payment, purchase: null, busy: false, paymentAttempts: { A: 1 } });
     expect(pendingAtStart).toBe('pay-1');
-    expect(calls.map(({ route }) => route)).toEqual(['POST /payments', 'POST /payments/pay-1/initiate']);
-    expect(calls[0]?.body).toEqual({
+    const [order, start, ...others] = writes();
+    expect([order?.route, start?.route]).toEqual(['POST /payments', 'POST /payments/pay-1/initiate']);
+    expect(others).toEqual([]);
+    expect(order?.body).toEqual({
       proposal_id: 'A',
       provider: 'mtn_momo',
       payer_phone_e164: PHONE,
-      idempotency_key: calls[0]?.key,
+      idempotency_key: order?.key,
     });
-    expect(calls[1]?.key).toBe(`${calls[0]?.key}:init`);
+    expect(start?.key).toBe(`${order?.key}:init`);
   });
 
   test('is asked for once when pressed twice', async () => {
@@ -174,7 +182,7 @@ describe('a payment', () => {
   test('is not started before the phone has noted it', async () => {
     phone.failNext('secureItems.set', 'velmora.started_payments.c0');
     expect((await settled(pay())).status).toBe('rejected');
-    expect(calls.map(({ route }) => route)).toEqual(['POST /payments']);
+    expect(writes().map(({ route }) => route)).toEqual(['POST /payments']);
     expect(await pay()).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
   });
 
@@ -225,7 +233,7 @@ describe('a payment', () => {
     answerTo = ({ route }) => (route === 'POST /payments' ? { id: 'bad', status: 'FAILED' } : undefined);
     expect(await pay()).toEqual({ id: 'bad', status: 'FAILED' });
     expect(new Set(creates().map(({ key }) => key)).size).toBe(3);
-    expect(calls).toHaveLength(3);
+    expect(writes()).toHaveLength(3);
     expect(store().paymentAttempts).toEqual({ A: 4 });
   });
 
@@ -252,7 +260,7 @@ describe('while an earlier payment is pending', () => {
   test('the same phone takes it up, also after the keys are gone', async () => {
     await require('./paymentKeys').PaymentAttemptKeys.clear();
     expect(await pay()).toMatchObject({ id: 'pay-1' });
-    expect(calls.map(({ route }) => route)).toEqual(['GET /payments/pay-1']);
+    expect(writes()).toEqual([]);
   });
 
   test('signing out does not make a second payment of it, whatever was paid in between', async () => {
@@ -297,10 +305,38 @@ describe('while an earlier payment is pending', () => {
     expect(await again()).toMatchObject({ id: 'pay-2' });
   });
 
-  test('the road stays open when it cannot be read', async () => {
-    answerTo = ({ route }) => (route.startsWith('GET') ? 500 : undefined);
-    expect(await pay('orange_money')).toMatchObject({ id: 'pay-2' });
+  test('a second phone takes it up', async () => {
+    phone.reset();
+    restart();
+    store().setProposal({ id: 'A' });
+    expect(await pay()).toMatchObject({ id: 'pay-1' });
+    expect(writes()).toEqual([]);
+    expect(await TokenVault.pendingPayment()).toBe('pay-1');
   });
+
+  test.each<[string, (call: Call) => Answer]>([
+    ['whether there is one', ({ route }) => (route.includes('/purchases/') ? 'lost' : undefined)],
+    ['how it stands', ({ route }) => (route.startsWith('GET /payments/') ? 500 : undefined)],
+  ])('nothing is charged while nobody can say %s', async (_, trouble) => {
+    answerTo = trouble;
+    expect((await settled(pay('orange_money'))).status).toBe('rejected');
+    expect(writes()).toEqual([]);
+    expect(store().error).toBeTruthy();
+  });
+
+  test.each([false, true])(
+    'the next one has a new key once the purchase has given it up, restarted: %p',
+    async (restarted) => {
+      settleFirst('PROCESSING');
+      if (restarted) {
+        restart();
+        store().setProposal({ id: 'A' });
+      }
+      answerTo = ({ route }) =>
+        route.includes('/purchases/') ? { status: 'PAYMENT_FAILED', payment: { id: 'pay-1' } } : undefined;
+      expect(await pay()).toMatchObject({ id: 'pay-2', status: 'PENDING_CUSTOMER' });
+    },
+  );
 
   test('its late answer does not replace the payment made since', async () => {
     const [first] = payments.values();

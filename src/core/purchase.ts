@@ -16,7 +16,7 @@ import type {
 import { isFailedPayment, statusCode } from './domain/statuses';
 import { newestWins } from './newestWins';
 import { PaymentAttemptKeys } from './paymentKeys';
-import { createPayment, paymentInProgress, startPayment } from './paymentRequest';
+import { createPayment, currentPayment, payAgain, serves, startPayment } from './paymentRequest';
 import { RecentProposals } from './recentProposals';
 import { StartedPayments } from './startedPayments';
 import { TokenVault } from './vault';
@@ -66,9 +66,11 @@ interface PurchaseActions {
   refreshProposal(proposalId: string): Promise<ProposalRecord>;
   /** Charges the store's proposal. Null when the store was busy and nothing was done. */
   requestPayment(provider: string, phone: string): Promise<PaymentRecord | null>;
-  /** Finds the payment in progress again after a restart. */
-  recoverPayment(): Promise<PaymentRecord | null>;
+  /** Finds the payment of an application, else the one in progress, again: after a restart, or on another phone. */
+  recoverPayment(proposalId?: string): Promise<PaymentRecord | null>;
   refreshPayment(): Promise<PaymentRecord>;
+  /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
+  retryPayment(failed: PaymentRecord): Promise<PaymentRecord>;
   refreshPurchase(): Promise<PurchaseRecord | null>;
   setPolicy(policy: PolicyRecord | null): void;
   clear(): void;
@@ -251,13 +253,14 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       if (busy) return null;
       return whileBusy('Payment request failed.', async () => {
         const order = { proposalId: proposal.id, provider, phone };
-        let payment = await paymentInProgress(order);
-        if (payment) {
-          payment = await startPayment(proposal.id, payment, payment.id);
+        const current = await currentPayment(proposal.id);
+        let payment: PaymentRecord;
+        if (current && serves(current, order)) {
+          payment = await startPayment(proposal.id, current, current.id);
         } else {
           const attempt = unanswered.get(proposal.id) ?? get().paymentAttempts[proposal.id] ?? 1;
           unanswered.set(proposal.id, attempt);
-          const created = await createPayment(order, attempt);
+          const created = await createPayment(order, attempt, current?.id);
           unanswered.delete(proposal.id);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new Error('Payment request failed.');
@@ -267,11 +270,15 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       });
     },
 
-    async recoverPayment() {
+    async recoverPayment(proposalId) {
       const before = { purchaseNumber, payment: get().payment };
-      const paymentId = await TokenVault.pendingPayment();
-      if (!paymentId) return null;
-      const payment = await InsuranceApi.payment(paymentId);
+      const paymentId = proposalId ? null : await TokenVault.pendingPayment();
+      const payment = proposalId
+        ? await currentPayment(proposalId)
+        : paymentId && (await InsuranceApi.payment(paymentId));
+      if (!payment) return null;
+      // Also one that another phone has made counts as this phone's own from now on.
+      if (proposalId) await StartedPayments.add(proposalId, payment.id);
       if (before.purchaseNumber === purchaseNumber && before.payment === get().payment) set({ payment });
       return payment;
     },
@@ -291,6 +298,15 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           setAttempt(payment.proposal_id, (attempt) => attempt + 1);
         }
       }
+      return payment;
+    },
+
+    async retryPayment(failed) {
+      const mine = purchaseNumber;
+      // Even if no answer comes, the operator may be asking for the PIN: the failed one says nothing any more.
+      if (get().payment?.proposal_id === failed.proposal_id) set({ payment: null, purchase: null });
+      const payment = await payAgain(failed);
+      if (mine === purchaseNumber && !get().payment) set({ payment, purchase: null });
       return payment;
     },
 

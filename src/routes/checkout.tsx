@@ -1,5 +1,5 @@
-import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
@@ -17,6 +17,7 @@ import { payApplication } from '@/features/purchase/payment/payApplication';
 import { Reassurances } from '@/features/purchase/payment/Reassurances';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -86,7 +87,6 @@ interface ApplicationProps {
 function Application({ proposal, error, onRetry }: ApplicationProps) {
   const { t, language } = useTranslation();
   const { xaf } = useFormatters();
-  const isFocused = useIsFocused();
   const busy = useInsurance((state) => state.busy);
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const mayChangeOffer = useInsurance(
@@ -98,7 +98,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const [network, setNetwork] = useState<Network>('mtn_momo');
   const [confirmsDetails, setConfirmsDetails] = useState(false);
   const [acceptsTerms, setAcceptsTerms] = useState(false);
-  const [isRequested, setRequested] = useState(false);
+  const leadOn = useLeadOn();
   const payment = useAction();
 
   const status = proposalStatusInfo(proposal.status, language);
@@ -108,7 +108,9 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const pay = () =>
     payment.run(async () => {
       try {
-        if (await payApplication(proposal.id, network, phone)) setRequested(true);
+        if (await payApplication(proposal.id, network, phone)) {
+          leadOn(() => router.replace({ pathname: '/payment', params: { proposalId: proposal.id } }));
+        }
       } catch (failure) {
         // It may have been paid or withdrawn since it was read: then its status says more than the refusal.
         void useInsurance
@@ -118,13 +120,6 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
         throw failure;
       }
     });
-
-  // Somebody who looked at another screen meanwhile is led on when they return.
-  useEffect(() => {
-    if (isRequested && isFocused) {
-      router.replace({ pathname: '/payment', params: { proposalId: proposal.id } });
-    }
-  }, [isRequested, isFocused]);
 
   const footer = isPayable && (
     <CtaBar>

@@ -3,6 +3,7 @@ import { useInsurance } from '@/core/purchase';
 import { IssuedPolicy } from '@/features/purchase/payment/IssuedPolicy';
 import { PurchaseHeadline } from '@/features/purchase/payment/PurchaseHeadline';
 import { PurchaseProgress } from '@/features/purchase/payment/PurchaseProgress';
+import { useNoWayBack } from '@/features/purchase/payment/useNoWayBack';
 import { usePurchaseStatus } from '@/features/purchase/payment/usePurchaseStatus';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -22,6 +23,7 @@ export default function Confirmation() {
 function Purchase({ proposalId }: { proposalId: string | undefined }) {
   const { t } = useTranslation();
   const { purchase, stage, error, refreshing, refresh } = usePurchaseStatus(proposalId, t('cfMissingRef'));
+  useNoWayBack(proposalId);
   const policy = stage === 'issued' ? purchase?.policy : null;
 
   return (

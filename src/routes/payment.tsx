@@ -34,19 +34,20 @@ import { colors, radius, space } from '@/ui/theme';
 export default function Payment() {
   const params = useLocalSearchParams<{ proposalId?: string }>();
   const { t } = useTranslation();
-  const payment = useInsurance((state) => state.payment);
 
-  const latestProposalId = () => useInsurance.getState().payment?.proposal_id || params.proposalId || '';
-  const { done, failed, checking, error, check, isLongWait } = usePaymentCheck(() => {
-    // A renewal that is paid must not be offered for payment again.
-    RenewalFlow.clear();
-    router.replace({ pathname: '/confirmation', params: { proposalId: latestProposalId() } });
+  const applicationId = () => params.proposalId || useInsurance.getState().payment?.proposal_id || '';
+  const toCheckout = () => router.replace({ pathname: '/checkout', params: { proposalId: applicationId() } });
+  const { payment, done, failed, checking, error, check, isLongWait } = usePaymentCheck({
+    proposalId: params.proposalId,
+    onPaid: () => {
+      // A renewal that is paid must not be offered for payment again.
+      RenewalFlow.clear();
+      router.replace({ pathname: '/confirmation', params: { proposalId: applicationId() } });
+    },
+    onNone: toCheckout,
   });
-
-  const toCheckout = () =>
-    router.replace({ pathname: '/checkout', params: { proposalId: latestProposalId() } });
   const leave = () => {
-    const id = latestProposalId();
+    const id = applicationId();
     if (id) router.replace({ pathname: '/proposals/[id]', params: { id } });
     else router.replace('/(customer)/(tabs)/policies');
   };
@@ -83,7 +84,7 @@ export default function Payment() {
           <Text>{t('payWaitingLong')}</Text>
         </Card>
       )}
-      <Purchase payment={payment} />
+      <Purchase proposalId={applicationId()} payment={payment} />
       {payment && <Payer payment={payment} />}
       {!failed && <Banner icon="shield-check" tint="gold" body={t('ppActivationNote', { provider })} />}
       <Banner
@@ -97,7 +98,7 @@ export default function Payment() {
   );
 }
 
-function Purchase({ payment }: { payment: PaymentRecord | null }) {
+function Purchase({ proposalId, payment }: { proposalId: string; payment: PaymentRecord | null }) {
   const { t, language } = useTranslation();
   const { xaf, date } = useFormatters();
   const held = useInsurance((state) => state.proposal);
@@ -106,7 +107,7 @@ function Purchase({ payment }: { payment: PaymentRecord | null }) {
   const offers = useInsurance((state) => state.offers);
 
   // After "All my applications" the store may hold another one than is being paid.
-  const proposal = held && (payment?.proposal_id ?? held.id) === held.id ? held : null;
+  const proposal = held && (proposalId || held.id) === held.id ? held : null;
   const { offer, provider, logo } = proposal
     ? proposalOffer(proposal, selected)
     : { offer: null, provider: null, logo: null };

@@ -105,6 +105,9 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
         />
         <Text>{status.message}</Text>
         {status.stage === 'review' && <Banner icon="clock" body={t('prAutoCheck')} />}
+        {status.stage === 'closed' && (
+          <Button label={t('prNewQuote')} onPress={() => router.replace('/quote/product')} />
+        )}
       </Card>
 
       {status.stage === 'information' && (
@@ -123,7 +126,7 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
       {status.stage === 'declined' && (
         <Card>
           <Banner icon="circle-x" tint="red" title={t('prDeclined')} body={decision ?? undefined} />
-          <CompareOthersButton />
+          <CompareOthersButton proposal={proposal} />
           <Button
             variant="secondary"
             label={t('prNewQuote')}

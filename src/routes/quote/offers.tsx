@@ -27,6 +27,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { ActionError } from '@/ui/data/ActionError';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { ErrorCard } from '@/ui/data/ErrorCard';
+import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
@@ -59,11 +60,13 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   const offers = useInsurance((state) => state.offers);
   const product = useInsurance((state) => state.product);
   const busy = useInsurance((state) => state.busy);
-  const storeError = useInsurance((state) => state.error);
   const now = useNow();
   const [choices, setChoices] = useState(NO_CHOICES);
   const [limits, setLimits] = useState(NO_LIMITS);
-  const [picked, setPicked] = useState<readonly string[]>([]);
+  const [ticked, setTicked] = useState<readonly string[]>([]);
+  // New prices are new offers: the old ones can no longer be compared.
+  const picked = ticked.filter((id) => offers.some((offer) => offer.id === id));
+  const pricing = useAction();
   const selection = useOfferSelection((id) => router.push({ pathname: '/proposals/[id]', params: { id } }));
 
   const shown = sortOffers(filterOffers(offers, offerFilters(choices, limits)), sortOf(choices));
@@ -73,12 +76,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   const expired = pricesExpired(quote, offers, now);
   const several = offers.length > 1;
 
-  // What went wrong stands in the store.
-  const rerate = () =>
-    void useInsurance
-      .getState()
-      .rerateQuote(quote.id)
-      .catch(() => {});
+  const rerate = () => void pricing.run(() => useInsurance.getState().rerateQuote(quote.id));
   const toggleInsurer = (id: string) => {
     const insurers = choices.prov ?? [];
     const others = insurers.filter((other) => other !== id);
@@ -114,9 +112,9 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
           <Button icon="refresh-cw" label={t('ofRerate')} loading={busy} onPress={rerate} />
         </Card>
       )}
-      {storeError !== null && !selection.error && (
+      {Boolean(pricing.error) && (
         <ErrorCard
-          error={{ message: storeError }}
+          error={pricing.error}
           fallback={t('ofUpdateFailed')}
           retryLabel={t('retry')}
           onRetry={rerate}
@@ -172,7 +170,7 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
           best={offer.id === best}
           badge={num(offer.total_minor) === lowest ? { label: t('ofLowest'), tone: 'success' } : undefined}
           compareSelected={picked.includes(offer.id)}
-          onToggleCompare={several ? () => setPicked(toggleCompared(picked, offer.id)) : undefined}
+          onToggleCompare={several ? () => setTicked(toggleCompared(picked, offer.id)) : undefined}
           selecting={selection.selecting === offer.id}
           disabled={busy || expired}
           onSelect={() => void selection.select(offer)}

@@ -13,6 +13,7 @@ import { withAsset } from '@/features/purchase/risk/riskVehicle';
 import { SavedAssetChoice } from '@/features/purchase/risk/SavedAssetChoice';
 import { loadSavedAssets } from '@/features/purchase/risk/savedAssets';
 import { useRiskForm } from '@/features/purchase/risk/useRiskForm';
+import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -42,9 +43,9 @@ function Questions({ product }: { product: string }) {
   const { data: schema } = useLoad(() => loadRiskSchema(line));
   const { data: saved } = useLoad(() => loadSavedAssets(line));
   const busy = useInsurance((state) => state.busy);
-  const storeError = useInsurance((state) => state.error);
   const form = useRiskForm(schema ?? null);
-  const { step, isLast, errors, customerId } = form;
+  const { step, isLast, errors, customerId, failure } = form;
+  const leadOn = useLeadOn();
   const scroller = useRef<ScrollView>(null);
   const progressTop = useRef(0);
 
@@ -68,15 +69,16 @@ function Questions({ product }: { product: string }) {
 
   const next = async () => {
     const result = await form.next();
-    if (!result || !navigation.isFocused()) return;
-    if (!awaitsInsurer(result)) return router.push('/quote/offers');
-    router.replace({ pathname: '/quote/referral', params: { quoteId: result.quote.id } });
+    if (!result) return;
+    leadOn(() => {
+      if (!awaitsInsurer(result)) router.push('/quote/offers');
+      else router.replace({ pathname: '/quote/referral', params: { quoteId: result.quote.id } });
+    });
   };
 
   const name = td(`qtProd_${product}`, product);
   const titles = (schema?.steps ?? []).map(({ title, titleFr }) => (language === 'fr' && titleFr) || title);
   const questions = schema?.steps[step - 1];
-  const failure = form.failure ?? (isLast ? storeError : null);
   const hasErrors = Object.keys(errors).length > 0;
 
   return (

@@ -42,7 +42,7 @@ export function CounterofferCard({
         {t('prAcceptNote')}
       </Text>
       <Button label={t('prContactAccept')} onPress={contactSupport} />
-      <CompareOthersButton variant="secondary" />
+      <CompareOthersButton proposal={proposal} variant="secondary" />
     </Card>
   );
 }

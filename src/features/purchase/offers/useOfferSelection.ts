@@ -1,11 +1,11 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
+import { useLeadOn } from '../useLeadOn';
 
-/** Takes an offer and then opens the application made from it, unless the person has left the screen. */
+/** Takes an offer and then opens the application made from it, once the person is there to see it. */
 export function useOfferSelection(open: (proposalId: string) => void) {
-  const navigation = useNavigation();
+  const leadOn = useLeadOn();
   const [selecting, setSelecting] = useState<string | null>(null);
   const [error, setError] = useState<unknown>(null);
 
@@ -16,7 +16,7 @@ export function useOfferSelection(open: (proposalId: string) => void) {
     setError(null);
     try {
       const proposal = await selectOffer(offer);
-      if (proposal && navigation.isFocused()) open(proposal.id);
+      if (proposal) leadOn(() => open(proposal.id));
     } catch (failure) {
       setError(failure);
     } finally {

@@ -1,4 +1,4 @@
-import { purchaseStep } from '@/core/domain/statuses';
+import { isFailedPayment, purchaseStep, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { StartedPayments } from '@/core/startedPayments';
 import { TokenVault } from '@/core/vault';
@@ -9,14 +9,36 @@ export async function takeUpPayment(paymentId: string): Promise<void> {
   await TokenVault.setPendingPayment(paymentId);
 }
 
-/** Asks how the payment stands, and whether the insurer has heard of it. True when the money has arrived. */
-export async function checkPayment(): Promise<boolean> {
+/**
+ * Asks how the payment of an application stands, else the one in hand, and whether the insurer has heard of it.
+ * 'none': nobody has begun to pay this application yet.
+ */
+export async function checkPayment(proposalId?: string): Promise<'paid' | 'open' | 'none'> {
   const { refreshPayment, recoverPayment, refreshPurchase } = useInsurance.getState();
   const held = useInsurance.getState().payment;
-  const latest = held?.proposal_id && (await StartedPayments.of(held.proposal_id));
+  const id = proposalId || held?.proposal_id || undefined;
+  const latest = id && (await StartedPayments.of(id));
+  const isOfAnother = Boolean(id && held?.proposal_id && held.proposal_id !== id);
   // A later payment whose first answer was lost has replaced the one in hand, and may be going through.
-  if (latest && latest !== held.id && held === useInsurance.getState().payment) await takeUpPayment(latest);
-  const payment = useInsurance.getState().payment ? await refreshPayment() : await recoverPayment();
+  const isReplaced = Boolean(latest) && latest !== held?.id;
+  if (held && (isOfAnother || isReplaced) && held === useInsurance.getState().payment) {
+    useInsurance.setState({ payment: null, purchase: null });
+  }
+
+  const payment = useInsurance.getState().payment ? await refreshPayment() : await recoverPayment(id);
+  if (!payment && proposalId) return 'none';
   const purchase = await refreshPurchase().catch(() => null);
-  return purchaseStep(payment?.status, purchase?.status).done;
+  const named = purchase?.payment?.id;
+  if (
+    payment &&
+    isFailedPayment(payment.status) &&
+    statusCode(purchase?.status) !== 'PAYMENT_FAILED' &&
+    named &&
+    named !== payment.id
+  ) {
+    // Meanwhile it is being paid from another phone.
+    const other = await recoverPayment(id);
+    return purchaseStep(other?.status, purchase?.status).done ? 'paid' : 'open';
+  }
+  return purchaseStep(payment?.status, purchase?.status).done ? 'paid' : 'open';
 }

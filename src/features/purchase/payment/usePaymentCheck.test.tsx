@@ -8,7 +8,11 @@ import { usePaymentCheck } from './usePaymentCheck';
 const server = testServer();
 
 function Payment() {
-  usePaymentCheck(() => router.replace('/confirmation'));
+  usePaymentCheck({
+    proposalId: undefined,
+    onPaid: () => router.replace('/confirmation'),
+    onNone: () => {},
+  });
   return null;
 }
 

@@ -9,15 +9,27 @@ import { checkPayment } from './checkPayment';
 const INTERVAL_MS = 5_000;
 const LONG_WAIT_MS = 180_000;
 
+interface Options {
+  /** The application whose payment is followed; without one, the payment in hand. */
+  proposalId: string | undefined;
+  /** Follows at most once. */
+  onPaid: () => void;
+  /** Nobody has begun to pay it. */
+  onNone: () => void;
+}
+
 /**
- * Asks how the payment stands when the screen opens, whenever somebody comes back to it, and every few seconds
- * until it is settled. `onPaid` follows at most once.
+ * Asks how a payment stands when the screen opens, whenever somebody comes back to it, and every few seconds
+ * until it is settled.
  */
-export function usePaymentCheck(onPaid: () => void) {
+export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   const isFocused = useIsFocused();
-  const paymentStatus = useInsurance((state) => state.payment?.status);
+  const held = useInsurance((state) => state.payment);
   const purchaseStatus = useInsurance((state) => state.purchase?.status);
-  const progress = purchaseStep(paymentStatus, purchaseStatus);
+  // Until the first answer the store may hold what was paid before.
+  const isOfAnother = Boolean(proposalId && held?.proposal_id && held.proposal_id !== proposalId);
+  const payment = isOfAnother ? null : held;
+  const progress = purchaseStep(payment?.status, isOfAnother ? null : purchaseStatus);
   const [openedAt] = useState(Date.now);
   const [{ checking, error, checkedAt }, setLast] = useState<{
     checking: boolean;
@@ -33,9 +45,10 @@ export function usePaymentCheck(onPaid: () => void) {
     setLast((last) => ({ ...last, checking: true }));
     let failure: unknown;
     try {
-      const isPaid = await checkPayment();
+      const standing = await checkPayment(proposalId);
       // On another screen by now, the person comes back here first.
-      if (isPaid && inFront.current) onPaid();
+      if (standing === 'paid' && inFront.current) onPaid();
+      if (standing === 'none' && inFront.current) onNone();
     } catch (problem) {
       failure = problem;
     } finally {
@@ -69,6 +82,7 @@ export function usePaymentCheck(onPaid: () => void) {
 
   return {
     ...progress,
+    payment,
     checking,
     error,
     check: () => void check(),
