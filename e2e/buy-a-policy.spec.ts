@@ -137,7 +137,8 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'prAnswer').tap();
     await button(page, 'disclosureReview').tap();
     for (const [sent, paper] of asks.papers.entries()) {
-      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(sent);
+      const received = page.getByRole('main').getByText(words.propDoc_UPLOADED, { exact: true });
+      await expect(received).toHaveCount(sent);
       await upload(page, paper);
     }
     await expect(page.getByText(words.prAutoCheck)).toBeVisible();

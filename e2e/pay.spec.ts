@@ -64,7 +64,7 @@ for (const [language, words] of LANGUAGES) {
 
     test('from a phone that knows nothing of it, by the address in a notification', async ({ app, page }) => {
       const id = new URL(page.url()).searchParams.get('proposalId') ?? '';
-      await payUntilPrompted(app, 1);
+      await payUntilPrompted(app, 0);
       const { id: next } = await applyForTrip(app);
 
       // As after installing the app anew.
@@ -74,7 +74,7 @@ for (const [language, words] of LANGUAGES) {
       await page.goto('/');
       await app.pastSplash();
       await app.open(`/checkout?proposalId=${id}`);
-      await pay(app, 1);
+      await pay(app, 0);
       await expect(heading(app, 'ppAwaiting')).toBeVisible();
       expect(await payments(app)).toHaveLength(1);
 

@@ -1,5 +1,99 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { StyleSheet, View } from 'react-native';
+import { PaymentsApi } from '@/core/api/payments';
+import { WalletApi } from '@/core/api/wallet';
+import { PaymentCard } from '@/features/purchase/transactions/PaymentCard';
+import {
+  type PaymentRow,
+  paymentList,
+  paymentRows,
+  received,
+  receivedThisYear,
+} from '@/features/purchase/transactions/paymentHistory';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
+import { usePagedList } from '@/ui/data/usePagedList';
+import { Card } from '@/ui/kit/Card';
+import { ListScreen } from '@/ui/list/ListScreen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
 export default function Payments() {
-  return <NotBuilt />;
+  const translator = useTranslation();
+  const { t } = translator;
+  const payments = usePagedList(PaymentsApi.list, 'payments');
+  // Without the policies a row still tells amount, day and status.
+  const policies = useLoad(() => WalletApi.all().catch(() => []), [], 'policies');
+  const rows = paymentRows(payments.items, policies.data ?? []);
+  const isWhole = !payments.hasMore && !payments.loading;
+
+  return (
+    <ListScreen
+      {...paymentList(translator)}
+      title={t('paymentsReceipts')}
+      subtitle={t('paymentsSubtitle')}
+      records={{ ...payments, items: rows }}
+      render={(row) => <PaymentCard row={row} />}
+      placeholder={t('fltSearchPayments')}
+      loadingLabel={t('paymentsLoading')}
+      noneTitle={t('paymentsEmpty')}
+      noneMessage={t('paymentsEmptyBody')}
+      emptyTitle={t('phNoMatch')}
+      emptyMessage={t('phNoMatchBody')}
+      below={(shown, isFiltered) => (
+        <>
+          {isWhole && isFiltered && shown.length > 0 && <ShownTotal rows={shown} />}
+          {isWhole && <YearTotal rows={rows} />}
+          <SectionHeading
+            title={t('phHistory')}
+            right={
+              <Text type="meta" color={colors.neutral600}>
+                {t('phPaymentsCount', { count: shown.length })}
+              </Text>
+            }
+          />
+        </>
+      )}
+    />
+  );
 }
+
+function ShownTotal({ rows }: { rows: readonly PaymentRow[] }) {
+  const { t } = useTranslation();
+  const { xaf } = useFormatters();
+  const { total, count } = received(rows);
+  return (
+    <Text type="label" aria-live="polite">
+      {t('fltTotalFiltered', { count: rows.length })}: {xaf(total)} ({t('phPaymentsCount', { count })},{' '}
+      {t('phFilter_succeeded')})
+    </Text>
+  );
+}
+
+function YearTotal({ rows }: { rows: readonly PaymentRow[] }) {
+  const { t } = useTranslation();
+  const { xaf } = useFormatters();
+  const { total, count } = receivedThisYear(rows);
+  const label = t('phPaidThisYear', { year: new Date().getFullYear() });
+  return (
+    <Card style={styles.total}>
+      <TintedIcon icon="wallet" size={48} />
+      <View accessible aria-label={`${label}: ${xaf(total)}`} style={styles.words}>
+        <Text type="meta" color={colors.neutral600}>
+          {label}
+        </Text>
+        <Text type="sectionTitle">{xaf(total)}</Text>
+        <Text type="meta" color={colors.neutral600}>
+          {t('phPaymentsCount', { count })}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: { flexDirection: 'row', alignItems: 'center' },
+  words: { flex: 1, gap: 2 },
+});

@@ -22,6 +22,8 @@ interface Props<Row> {
   onRefresh?: () => unknown;
   /** On every return to the screen. */
   onReturn?: () => void;
+  /** Shortly before the last row comes in sight. */
+  onEndReached?: () => unknown;
 }
 
 /** A screen's long list, in a `<Screen scroll={false}>`. */
@@ -37,6 +39,7 @@ export function RecordList<Row>({
   refreshing = false,
   onRefresh,
   onReturn,
+  onEndReached,
 }: Props<Row>) {
   return (
     <FlashList
@@ -64,6 +67,8 @@ export function RecordList<Row>({
       ListFooterComponent={<View style={styles.footer}>{footer}</View>}
       refreshing={refreshing}
       onRefresh={onRefresh && (() => void onRefresh())}
+      onEndReached={onEndReached && (() => void onEndReached())}
+      onEndReachedThreshold={0.4}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

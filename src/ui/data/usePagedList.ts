@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { createStore, useStore } from 'zustand';
+import type { RecordKinds } from '@/core/changes';
 import { mergePages } from '@/core/page';
+import { useSeenAgain } from './useSeenAgain';
 
 interface WithId {
   readonly id: unknown;
@@ -128,8 +130,14 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
   });
 }
 
-/** A server's list, page by page. It loads by itself only once: a screen whose question changes reloads it. */
-export function usePagedList<Row extends WithId>(fetchPage: FetchPage<Row>): PagedListState<Row> {
+/**
+ * A server's list, page by page. It loads by itself when the screen opens and, like `useLoad`, when the person comes
+ * back and has changed such records meanwhile; a screen whose question changes reloads it.
+ */
+export function usePagedList<Row extends WithId>(
+  fetchPage: FetchPage<Row>,
+  shows?: RecordKinds,
+): PagedListState<Row> {
   const latest = useRef(fetchPage);
   const [list] = useState(() => pagedList<Row>((page) => latest.current(page)));
   useEffect(() => {
@@ -139,5 +147,6 @@ export function usePagedList<Row extends WithId>(fetchPage: FetchPage<Row>): Pag
     void list.getState().reload();
     return list.getState().close;
   }, [list]);
+  useSeenAgain(shows, list.getState().reload);
   return useStore(list);
 }

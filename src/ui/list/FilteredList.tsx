@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EmptyState } from '../data/EmptyState';
@@ -27,12 +27,15 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
   filtersSubtitle?: string;
   /** Above the search, between filters and rows, and after the last row. */
   above?: ReactNode;
-  below?: ReactNode;
+  below?: ReactNode | ((shown: readonly Row[], isFiltered: boolean) => ReactNode);
   footer?: ReactElement;
   /** One of several lists in a screen that scrolls; a list by itself fills the screen and scrolls. */
   inline?: boolean;
   refreshing?: boolean;
   onRefresh?: () => unknown;
+  onEndReached?: () => unknown;
+  /** Brings in the rows that are still missing, so that filters and search look at all of them. */
+  loadRest?: () => unknown;
   /** Stands in place of filters and rows while there are none to show. */
   instead?: ReactElement | null;
   emptyTitle?: string;
@@ -50,12 +53,18 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
   const draw = (record: Row) => render?.(record) ?? <RecordRow title="" {...row?.(record)} />;
   const money = amount && shown.length > 0 ? xaf(totals(shown, amount).total) : null;
 
-  const isFiltered = !instead && (Boolean(props.search) || sections.length > 0);
+  const { loadRest } = props;
+  const wantsRest = Boolean(loadRest) && filters.active;
+  useEffect(() => {
+    if (wantsRest) void loadRest?.();
+  }, [wantsRest]);
+
+  const hasFilters = !instead && (Boolean(props.search) || sections.length > 0);
 
   const header = (
     <>
       {above}
-      {isFiltered && (
+      {hasFilters && (
         <FilterToolbar
           filled
           filters={filters}
@@ -72,7 +81,7 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
           {totalLabel?.(money, shown.length) ?? `${t('fltTotalFiltered', { count: shown.length })}: ${money}`}
         </Text>
       )}
-      {!instead && below}
+      {!instead && (typeof below === 'function' ? below(shown, filters.active) : below)}
     </>
   );
   const empty = instead ?? (
@@ -109,6 +118,7 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
       empty={empty}
       refreshing={props.refreshing}
       onRefresh={props.onRefresh}
+      onEndReached={props.onEndReached}
     />
   );
 }

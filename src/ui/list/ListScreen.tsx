@@ -8,6 +8,8 @@ import { LoadMore } from '../data/LoadMore';
 import type { LoadState } from '../data/useLoad';
 import type { PagedListState } from '../data/usePagedList';
 import { Screen } from '../kit/Screen';
+import { Text } from '../Text';
+import { colors } from '../theme';
 import { FilteredList, type FilteredListProps } from './FilteredList';
 
 type Records<Row> = Omit<LoadState<readonly Row[]>, 'setData'> | PagedListState<Row>;
@@ -68,12 +70,15 @@ export function ListScreen<Row extends object>({
       <ErrorState error={error} onRetry={reload} />
     );
   }
-  const more = isPaged && records.hasMore && (
+  const paged = isPaged && records.hasMore ? records : null;
+  // After a failure further pages come only from the button.
+  const goesOn = paged && !paged.moreError ? paged : null;
+  const more = paged && (
     <LoadMore
       hasMore
-      loading={records.loadingMore || records.fetchingAll}
-      error={records.moreError}
-      onPress={() => void records.loadMore()}
+      loading={paged.loadingMore || paged.fetchingAll}
+      error={paged.moreError}
+      onPress={() => void paged.loadMore()}
     />
   );
 
@@ -87,16 +92,23 @@ export function ListScreen<Row extends object>({
           <>
             {header ?? <BrandHeader title={title} subtitle={subtitle} back={back} />}
             {above}
+            {paged?.fetchingAll && (
+              <Text type="meta" aria-live="polite" color={colors.neutral600}>
+                {t('fltLoadingAll')}
+              </Text>
+            )}
           </>
         }
         footer={
           <>
-            {!instead && more}
+            {more}
             {list.footer}
           </>
         }
-        refreshing={loading && isKnown}
+        refreshing={loading && Boolean(rows?.length)}
         onRefresh={reload}
+        loadRest={goesOn && !loading && !goesOn.fetchingAll ? goesOn.loadAll : undefined}
+        onEndReached={goesOn?.loadMore}
       />
     </Screen>
   );

@@ -1,5 +1,162 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PaymentsApi } from '@/core/api/payments';
+import type { PaymentReceipt } from '@/core/domain/purchaseRecords';
+import { networkName, receiptDetails, receiptView } from '@/core/domain/receipts';
+import { statusCode } from '@/core/domain/statuses';
+import { InsurerName } from '@/features/purchase/transactions/InsurerName';
+import { useTranslation } from '@/i18n/useTranslation';
+import { shareText } from '@/platform/share';
+import { Banner } from '@/ui/brand/Banner';
+import { DetailRow } from '@/ui/brand/DetailRow';
+import { IconTile } from '@/ui/brand/IconTile';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { openDocumentUrl } from '@/ui/documents/openDocument';
+import { Card } from '@/ui/kit/Card';
+import { Notice } from '@/ui/kit/Notice';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const toSupport = () => router.push('/support/new');
 
 export default function Receipt() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  return (
+    <DetailScreen
+      title={t('rcTitle')}
+      record={useLoad(() => PaymentsApi.receipt(id), [id], 'payments')}
+      loadingLabel={t('rcLoading')}
+    >
+      {(receipt) => (
+        <>
+          <ReceiptAmount receipt={receipt} />
+          <ReceiptFacts receipt={receipt} />
+          <ReceiptActions receipt={receipt} />
+          <Banner icon="headset" title={t('ppNeedHelp')} body={t('rcNeedHelpBody')} onPress={toSupport} />
+        </>
+      )}
+    </DetailScreen>
+  );
 }
+
+function ReceiptAmount({ receipt }: { receipt: PaymentReceipt }) {
+  const { t, td } = useTranslation();
+  const { xaf, dateTime } = useFormatters();
+  const { amountMinor, issuedAt, status } = receiptView(receipt);
+  const isPaid = !status || statusCode(status) === 'SUCCEEDED';
+  return (
+    <>
+      {isPaid && (
+        <Banner icon="circle-check" tint="green" title={t('pmSuccessTitle')} body={t('pmSuccessBody')} />
+      )}
+      <Card style={styles.amount}>
+        <View style={styles.words}>
+          <Text type="meta" color={colors.neutral600}>
+            {t('pmAmountPaid')}
+          </Text>
+          <Text type="pageTitle">{xaf(amountMinor)}</Text>
+          {issuedAt && (
+            <Text type="meta" color={colors.neutral600}>
+              {dateTime(issuedAt)}
+            </Text>
+          )}
+        </View>
+        {isPaid ? (
+          <StatusChip label={t('rcPaid')} tone="success" />
+        ) : (
+          <StatusChip label={td(`paymentStatus_${statusCode(status)}`, status)} tone="warning" />
+        )}
+      </Card>
+    </>
+  );
+}
+
+function ReceiptFacts({ receipt }: { receipt: PaymentReceipt }) {
+  const { t, language } = useTranslation();
+  const { dateTime } = useFormatters();
+  const { number, issuedAt, provider, payer } = receiptView(receipt);
+  const { carrierName, carrierId, carrierLogo, policyNumber, productName, reference, payerName } =
+    receiptDetails(receipt, language);
+  const method = provider && [networkName(provider), payer].filter(Boolean).join(' · ');
+  const paidFrom = payerName ?? (provider ? null : payer);
+  return (
+    <Card>
+      {carrierName && (
+        <DetailRow
+          icon="building-2"
+          tint="blue"
+          label={t('pmProvider')}
+          valueNode={<InsurerName id={carrierId} name={carrierName} logo={carrierLogo} />}
+        />
+      )}
+      {policyNumber && (
+        <DetailRow icon="file-text" tint="blue" label={t('pdPolicyNumber')} value={policyNumber} />
+      )}
+      {productName && (
+        <DetailRow icon="shield-check" tint="blue" label={t('rcPurpose')} value={productName} />
+      )}
+      {reference && <DetailRow icon="hash" tint="blue" label={t('pmTransactionId')} value={reference} />}
+      <DetailRow icon="receipt-text" tint="blue" label={t('rcNumber')} value={number} />
+      {method && <DetailRow icon="smartphone" tint="gold" label={t('pmMethod')} value={method} />}
+      {paidFrom && <DetailRow icon="user" tint="blue" label={t('rcPaidFrom')} value={paidFrom} />}
+      <DetailRow
+        icon="calendar-days"
+        tint="blue"
+        label={t('rcIssued')}
+        value={issuedAt && dateTime(issuedAt)}
+      />
+      <Text type="meta" color={colors.neutral600}>
+        {t('rcNotCover')}
+      </Text>
+    </Card>
+  );
+}
+
+function ReceiptActions({ receipt }: { receipt: PaymentReceipt }) {
+  const { t } = useTranslation();
+  const { xaf, dateTime } = useFormatters();
+  const [failed, setFailed] = useState(false);
+  const { number, amountMinor, issuedAt, downloadUrl } = receiptView(receipt);
+
+  const open = () => {
+    if (!downloadUrl) return;
+    try {
+      setFailed(false);
+      openDocumentUrl(downloadUrl, t('rcTitle'), number === '—' ? undefined : `receipt-${number}`);
+    } catch {
+      setFailed(true);
+    }
+  };
+  const share = () =>
+    shareText(
+      t('rcShareMessage', {
+        number,
+        amount: xaf(amountMinor),
+        date: issuedAt ? dateTime(issuedAt) : '—',
+      }),
+      downloadUrl ?? undefined,
+    );
+
+  return (
+    <>
+      {!downloadUrl && <Text color={colors.neutral700}>{t('rcNoPdf')}</Text>}
+      {failed && <Notice tone="error" text={t('rcPdfFailed')} />}
+      <View style={styles.tiles}>
+        <IconTile icon="download" label={t('rcDownloadPdf')} disabled={!downloadUrl} onPress={open} />
+        <IconTile icon="share-2" label={t('rcShareShort')} onPress={() => void share()} />
+        <IconTile icon="flag" label={t('rcReportProblem')} onPress={toSupport} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { flexDirection: 'row', alignItems: 'flex-start' },
+  words: { flex: 1, gap: space.x1 },
+  tiles: { flexDirection: 'row', gap: space.x3 },
+});

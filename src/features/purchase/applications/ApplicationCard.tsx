@@ -1,0 +1,162 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { lineFamily } from '@/core/domain/lines';
+import { num } from '@/core/domain/num';
+import {
+  draftBucket,
+  proposalActivityAt,
+  proposalLineCode,
+  proposalProductName,
+} from '@/core/domain/proposals';
+import type { ProposalRecord } from '@/core/domain/purchaseRecords';
+import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+import { FamilyTile } from '../FamilyTile';
+
+interface Props {
+  application: ProposalRecord;
+  /** The share of its documents that are in. */
+  progress: number | null;
+}
+
+/** The way into an application, named after what it waits for. */
+function actionLabel(status: string | null | undefined): CopyKey {
+  switch (draftBucket(status)) {
+    case 'awaiting':
+      return 'draftsUpload';
+    case 'ready':
+      return statusCode(status) === 'COUNTEROFFERED' ? 'draftsReview' : 'prReviewPay';
+    case 'progress':
+      return 'draftsResume';
+    default:
+      return 'draftsOpen';
+  }
+}
+
+export function ApplicationCard({ application, progress }: Props) {
+  const { t, language } = useTranslation();
+  const { xaf, date } = useFormatters();
+  const { id, carrier_name, carrier_logo_url, terms_snapshot: terms, submitted_at } = application;
+  const status = proposalStatusInfo(application.status, language);
+  const bucket = draftBucket(application.status);
+  const family = lineFamily(proposalLineCode(application));
+  const product = proposalProductName(application, language);
+  const title = family ? t(`lineFamily_${family}`) : product;
+  const total = num(terms?.total_minor);
+  const facts = [
+    product !== title && product,
+    application.vehicle_label || application.risk_summary,
+    application.proposal_number,
+    total ? xaf(total) : null,
+  ];
+  const dates = [
+    terms?.coverage_starts_at &&
+      terms.coverage_ends_at &&
+      t('draftsCoverPeriod', {
+        start: date(terms.coverage_starts_at),
+        end: date(terms.coverage_ends_at),
+      }),
+    submitted_at && t('draftsSubmittedOn', { date: date(submitted_at) }),
+  ];
+  const lastChange = proposalActivityAt(application);
+
+  const open = () =>
+    router.push({
+      pathname: status.stage === 'information' ? '/proposals/[id]/information' : '/proposals/[id]',
+      params: { id },
+    });
+
+  return (
+    <Card>
+      <View style={styles.head}>
+        <FamilyTile family={family} otherwise="file-text" />
+        <View style={styles.words}>
+          <StatusChip label={status.label} tone={status.tone} />
+          <Text type="cardTitle">{title}</Text>
+          {carrier_name && (
+            <View style={styles.insurer}>
+              <InstitutionMark
+                key={carrier_logo_url}
+                size={22}
+                logoUrl={carrier_logo_url}
+                initials={firstLetters(carrier_name)}
+              />
+              <Text type="meta" color={colors.neutral700} style={styles.shrinks}>
+                {carrier_name}
+              </Text>
+            </View>
+          )}
+        </View>
+      </View>
+      {[facts, dates].map((line, index) => {
+        const text = line.filter(Boolean).join(' • ');
+        return (
+          text !== '' && (
+            <Text key={index} type="meta" color={colors.neutral600}>
+              {text}
+            </Text>
+          )
+        );
+      })}
+      {progress !== null && <Progress share={progress} />}
+      {lastChange && (
+        <Text type="meta" color={colors.neutral600}>
+          {t('draftsLastUpdated', { date: date(lastChange) })}
+        </Text>
+      )}
+      <Button
+        size="small"
+        variant={bucket === 'awaiting' ? 'gold' : 'primary'}
+        icon="arrow-right"
+        label={t(actionLabel(application.status))}
+        hint={title}
+        onPress={open}
+      />
+    </Card>
+  );
+}
+
+/** So that a bar without any progress is seen as one. */
+const LEAST_SHOWN = 4;
+
+function Progress({ share }: { share: number }) {
+  const { t } = useTranslation();
+  const percent = Math.round(share * 100);
+  const label = t('draftsComplete', { percent });
+  return (
+    <View style={styles.progress}>
+      <Text type="caption" color={colors.neutral700}>
+        {label}
+      </Text>
+      <View
+        role="progressbar"
+        aria-label={label}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={percent}
+        style={styles.track}
+      >
+        <View style={[styles.bar, { width: `${Math.max(LEAST_SHOWN, percent)}%` }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: space.x3 },
+  words: { flex: 1, gap: space.x1 },
+  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  shrinks: { flexShrink: 1 },
+  progress: { gap: space.x1 },
+  track: { height: 8, borderRadius: radius.pill, backgroundColor: colors.neutral100, overflow: 'hidden' },
+  bar: { height: 8, borderRadius: radius.pill, backgroundColor: colors.blue600 },
+});

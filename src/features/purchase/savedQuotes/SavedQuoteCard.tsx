@@ -1,0 +1,164 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { daysUntil, isExpiringSoon } from '@/core/domain/dates';
+import { lineFamily } from '@/core/domain/lines';
+import { num } from '@/core/domain/num';
+import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
+import { quoteOutcome, quoteTone } from '@/core/domain/quotes';
+import { humanize } from '@/core/domain/text';
+import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { FamilyTile } from '../FamilyTile';
+import { quoteStanding } from './savedQuoteList';
+
+interface Props {
+  quote: SavedQuoteSummary;
+  isDeleting: boolean;
+  /** Another quote is being deleted. */
+  disabled: boolean;
+  onDelete: () => void;
+}
+
+export function SavedQuoteCard({ quote, isDeleting, disabled, onDelete }: Props) {
+  const { t, td } = useTranslation();
+  const { xaf } = useFormatters();
+  const { id, line_code, vehicle_label, product_name, offer_count } = quote;
+  const family = lineFamily(line_code);
+  const line = family ? t(`lineFamily_${family}`) : humanize(line_code);
+  const insurer = quote.carrier_name || quote.provider_name;
+  const price = num(quote.lowest_total_minor);
+  const outcome = quoteOutcome(quote);
+  const isUrgent = !outcome && isExpiringSoon(quote.expires_at);
+  const standing = quoteStanding(quote);
+
+  return (
+    <Card>
+      <View style={styles.head}>
+        <FamilyTile family={family} otherwise="clock" />
+        <View style={styles.words}>
+          <Text type="label">{line}</Text>
+          {insurer ? (
+            <View style={styles.insurer}>
+              <InstitutionMark
+                key={quote.carrier_logo_url}
+                size={22}
+                logoUrl={quote.carrier_logo_url}
+                initials={firstLetters(insurer)}
+              />
+              <Text type="meta" color={colors.neutral700} style={styles.shrinks}>
+                {insurer}
+              </Text>
+            </View>
+          ) : (
+            <Text type="meta" color={colors.neutral600}>
+              {quote.quote_number}
+            </Text>
+          )}
+          {isUrgent ? (
+            <StatusChip label={t('quotesExpiringSoon')} tone="warning" />
+          ) : (
+            <StatusChip label={td(`quoteStatus_${standing}`, standing)} tone={quoteTone(quote)} />
+          )}
+        </View>
+      </View>
+      <View style={styles.offer}>
+        <View style={styles.name}>
+          <Text type="cardTitle">{product_name || vehicle_label || line}</Text>
+          {product_name && vehicle_label && (
+            <Text type="meta" color={colors.neutral600}>
+              {vehicle_label}
+            </Text>
+          )}
+          {typeof offer_count === 'number' && (
+            <Text type="meta" color={colors.neutral600}>
+              {t('quotesOfferCount', { count: offer_count })}
+            </Text>
+          )}
+        </View>
+        {price !== null && (
+          <View style={styles.price}>
+            <Text type="label">
+              {(offer_count ?? 0) > 1 ? t('quotesFromPrice', { price: xaf(price) }) : xaf(price)}
+            </Text>
+            <Text type="meta" color={colors.neutral600}>
+              {t('quotesPerYear')}
+            </Text>
+          </View>
+        )}
+      </View>
+      <Dates quote={quote} isUrgent={isUrgent} />
+      <View style={styles.actions}>
+        <Button
+          size="small"
+          variant={quote.can_resume === false ? 'secondary' : 'gold'}
+          label={t(quote.can_resume === false ? 'quotesViewQuote' : 'quotesResume')}
+          onPress={() => router.push({ pathname: '/quotes/[id]', params: { id } })}
+          style={styles.main}
+        />
+        <Button
+          size="small"
+          variant="secondary"
+          label={t('quotesCompare')}
+          onPress={() => router.push({ pathname: '/quote-comparison/[id]', params: { id } })}
+          style={styles.action}
+        />
+        <Button
+          size="small"
+          variant="danger"
+          label={t('quotesDelete')}
+          loading={isDeleting}
+          disabled={disabled}
+          onPress={onDelete}
+          style={styles.action}
+        />
+      </View>
+    </Card>
+  );
+}
+
+function Dates({ quote, isUrgent }: { quote: SavedQuoteSummary; isUrgent: boolean }) {
+  const { t } = useTranslation();
+  const { date } = useFormatters();
+  const outcome = quoteOutcome(quote);
+  const days = daysUntil(quote.expires_at);
+  const validity = outcome
+    ? t(`quoteStatus_${outcome}`)
+    : days === null
+      ? t('quotesValidUntil', { date: '—' })
+      : t('quotesExpiresIn', { days });
+  return (
+    <View style={styles.dates}>
+      <Icon name="calendar-days" size={16} color={colors.neutral600} />
+      <Text type="meta" color={isUrgent ? colors.gold600 : colors.neutral600}>
+        {validity}
+      </Text>
+      {quote.created_at && (
+        <Text type="meta" color={colors.neutral600}>
+          · {t('quotesSavedOn', { date: date(quote.created_at) })}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: space.x3 },
+  words: { flex: 1, gap: space.x1 },
+  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  shrinks: { flexShrink: 1 },
+  offer: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: 2 },
+  price: { alignItems: 'flex-end' },
+  dates: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x1 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  main: { flexBasis: '100%' },
+  action: { flex: 1 },
+});

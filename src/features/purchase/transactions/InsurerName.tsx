@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { firstLetters } from '@/ui/art/firstLetters';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { Text } from '@/ui/Text';
+import { space } from '@/ui/theme';
+
+type Name = string | null | undefined;
+
+/** An insurer with its mark, at the end of a row. */
+export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: Name }) {
+  const logoUrl = useInsurerLogo(id, name, logo);
+  return (
+    <View style={styles.row}>
+      <InstitutionMark key={logoUrl} size={24} logoUrl={logoUrl} initials={firstLetters(name)} />
+      <Text style={styles.name}>{name || '—'}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  name: { flexShrink: 1, textAlign: 'right' },
+});

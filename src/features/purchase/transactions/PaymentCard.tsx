@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { productIcon } from '@/core/domain/categories';
+import { num } from '@/core/domain/num';
+import { networkName } from '@/core/domain/receipts';
+import { paymentStatusInfo } from '@/core/domain/statuses';
+import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Icon } from '@/ui/kit/Icon';
+import { Press } from '@/ui/kit/Press';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+import { TONE_TINTS } from './PaymentBanner';
+import type { PaymentRow } from './paymentHistory';
+
+/** A payment in the history: what it was for, how much, and what became of it. */
+export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
+  const { t, language } = useTranslation();
+  const { xaf, date } = useFormatters();
+  const status = paymentStatusInfo(payment.status, language);
+  const carrier = policy?.carrier_name;
+  const logo = useInsurerLogo(policy?.carrier_id, carrier);
+  const title = policy?.product_name || t('phPremiumPayment');
+  const amount = xaf(num(payment.amount_minor));
+  const paidOn = payment.created_at && date(payment.created_at);
+  const network = networkName(payment.provider);
+
+  return (
+    <Press
+      label={[title, carrier, amount, network, paidOn, status.label].filter(Boolean).join(', ')}
+      to={{ pathname: '/payments/[id]', params: { id: payment.id } }}
+      style={styles.card}
+    >
+      <TintedIcon
+        icon={policy ? productIcon(policy.product_name) : 'credit-card'}
+        tint={policy ? 'blue' : TONE_TINTS[status.tone]}
+        size={48}
+      />
+      <View style={styles.texts}>
+        <Text type="label">{title}</Text>
+        {carrier && (
+          <View style={styles.line}>
+            <InstitutionMark key={logo} size={22} logoUrl={logo} initials={firstLetters(carrier)} />
+            <Text type="meta" color={colors.neutral700} style={styles.carrier}>
+              {carrier}
+            </Text>
+          </View>
+        )}
+        <View style={styles.line}>
+          <Text type="label">{amount}</Text>
+          <StatusChip {...status} />
+        </View>
+        {policy?.policy_number && (
+          <Text type="meta" color={colors.neutral600}>
+            {policy.policy_number}
+          </Text>
+        )}
+        <Text type="meta" color={colors.neutral600}>
+          {[paidOn, network].filter(Boolean).join(' · ')}
+        </Text>
+      </View>
+      <View aria-hidden>
+        <Icon name="chevron-right" size={20} color={colors.neutral500} />
+      </View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.x3,
+    padding: space.x4,
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderColor: colors.neutral200,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+  },
+  texts: { flex: 1, gap: space.x1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
+  carrier: { flexShrink: 1 },
+});

@@ -1,0 +1,89 @@
+import type { PolicyRecord } from '@/core/api/policies';
+import { num } from '@/core/domain/num';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { networkName } from '@/core/domain/receipts';
+import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import { useSession } from '@/core/session';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DetailRow } from '@/ui/brand/DetailRow';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Card } from '@/ui/kit/Card';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { InsurerName } from './InsurerName';
+import { TransactionNumber } from './TransactionNumber';
+
+interface Props {
+  payment: PaymentRecord;
+  policy: PolicyRecord | null;
+}
+
+export const paymentReference = ({ provider_reference, id }: PaymentRecord) => provider_reference || id || '';
+
+/** Everything that is known about a payment. */
+export function PaymentFacts({ payment, policy }: Props) {
+  const { t, language } = useTranslation();
+  const { xaf, dateTime } = useFormatters();
+  const customer = useSession((state) => state.bootstrap?.user?.full_name);
+  const fee = num(payment.fee_minor);
+  const confirmedAt = statusCode(payment.status) === 'SUCCEEDED' && payment.updated_at;
+
+  return (
+    <Card>
+      <TransactionNumber reference={paymentReference(payment)} />
+      {policy && (
+        <DetailRow
+          icon="building-2"
+          tint="blue"
+          label={t('pmProvider')}
+          valueNode={<InsurerName id={policy.carrier_id} name={policy.carrier_name} />}
+        />
+      )}
+      {policy?.product_name && (
+        <DetailRow icon="shield-check" tint="blue" label={t('pmProduct')} value={policy.product_name} />
+      )}
+      {policy?.policy_number && (
+        <DetailRow icon="file-text" tint="blue" label={t('pdPolicyNumber')} value={policy.policy_number} />
+      )}
+      {customer && <DetailRow icon="user" tint="blue" label={t('pmCustomer')} value={customer} />}
+      {payment.created_at && (
+        <DetailRow
+          icon="calendar-days"
+          tint="blue"
+          label={t('pmDateTime')}
+          value={dateTime(payment.created_at)}
+        />
+      )}
+      <DetailRow
+        strong
+        icon="banknote"
+        tint="green"
+        label={t('pmAmountPaid')}
+        value={xaf(num(payment.amount_minor))}
+      />
+      {fee !== null && (
+        <DetailRow
+          icon="receipt-text"
+          tint="neutral"
+          label={t('pmFee')}
+          value={xaf(fee)}
+          valueNode={fee === 0 ? <StatusChip label={t('pmNoFee')} tone="success" /> : undefined}
+        />
+      )}
+      <DetailRow
+        icon="smartphone"
+        tint="gold"
+        label={t('pmMethod')}
+        value={[networkName(payment.provider), payment.payer_phone_e164].filter(Boolean).join(' · ')}
+      />
+      {confirmedAt && (
+        <DetailRow icon="circle-check" tint="green" label={t('pmConfirmed')} value={dateTime(confirmedAt)} />
+      )}
+      <DetailRow
+        icon="info"
+        tint="blue"
+        label={t('pmStatus')}
+        valueNode={<StatusChip {...paymentStatusInfo(payment.status, language)} />}
+      />
+    </Card>
+  );
+}

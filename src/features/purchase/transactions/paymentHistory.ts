@@ -1,0 +1,92 @@
+import type { PolicyRecord } from '@/core/api/policies';
+import { num } from '@/core/domain/num';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { networkName } from '@/core/domain/receipts';
+import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import type { Translator } from '@/i18n/useTranslation';
+import type { FilterSection } from '@/ui/filters/filterTypes';
+import { inPeriod } from '@/ui/filters/periods';
+import { totals } from '@/ui/filters/totals';
+import type { ListFilterOptions } from '@/ui/list/useFilteredRows';
+
+/** A payment with the policy that it paid for, as far as that is known. */
+export interface PaymentRow {
+  readonly id: string;
+  readonly payment: PaymentRecord;
+  readonly policy: PolicyRecord | undefined;
+}
+
+const BUCKETS = {
+  succeeded: ['SUCCEEDED'],
+  pending: ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING', 'REFUND_PENDING'],
+  failed: ['FAILED', 'EXPIRED', 'CANCELLED'],
+  refunded: ['REFUNDED'],
+} as const;
+const BUCKET_NAMES = Object.keys(BUCKETS) as (keyof typeof BUCKETS)[];
+
+const isIn = (bucket: string, { status }: PaymentRecord) =>
+  Object.hasOwn(BUCKETS, bucket) &&
+  (BUCKETS[bucket as keyof typeof BUCKETS] as readonly string[]).includes(statusCode(status));
+
+/** Joins payments and policies; a new policy may only be known by its application. */
+export function paymentRows(
+  payments: readonly PaymentRecord[],
+  policies: readonly PolicyRecord[],
+): PaymentRow[] {
+  const byId = new Map(policies.map((policy) => [policy.id, policy]));
+  const byProposal = new Map(
+    policies.flatMap((policy) => (policy.proposal_id ? [[policy.proposal_id, policy] as const] : [])),
+  );
+  return payments.map((payment) => ({
+    id: payment.id,
+    payment,
+    policy: byId.get(payment.policy_id ?? '') ?? byProposal.get(payment.proposal_id ?? ''),
+  }));
+}
+
+/** What has arrived: the sum, and how many payments it took. */
+export const received = (rows: readonly PaymentRow[]) =>
+  totals(
+    rows,
+    ({ payment }) => payment.amount_minor,
+    ({ payment }) => payment.status === 'SUCCEEDED',
+  );
+
+export const receivedThisYear = (rows: readonly PaymentRow[], now = new Date()) =>
+  received(rows.filter(({ payment }) => inPeriod(payment.created_at, 'this_year', now)));
+
+/** How the payments are filtered, sorted and searched. */
+export function paymentList({ t, language }: Pick<Translator, 't' | 'language'>) {
+  const status: FilterSection = {
+    key: 'status',
+    title: t('filterStatus'),
+    single: false,
+    options: BUCKET_NAMES.map((value) => ({ value, label: t(`phFilter_${value}`) })),
+  };
+  return {
+    list: 'customer.payments',
+    sections: [status],
+    matchers: { status: ({ payment }, bucket) => isIn(bucket, payment) },
+    spec: {
+      dims: [
+        {
+          key: 'network',
+          title: t('fltPaymentNetwork'),
+          get: ({ payment: { provider } }) => ({ value: provider, label: networkName(provider) }),
+        },
+      ],
+      date: ({ payment }) => payment.created_at,
+      dateTitle: t('fltPaidOn'),
+      amount: ({ payment }) => num(payment.amount_minor),
+    },
+    search: ({ payment, policy }) => [
+      policy?.product_name,
+      policy?.carrier_name,
+      policy?.policy_number,
+      networkName(payment.provider),
+      payment.provider_reference,
+      payment.payer_phone_e164,
+      paymentStatusInfo(payment.status, language).label,
+    ],
+  } satisfies ListFilterOptions<PaymentRow>;
+}
