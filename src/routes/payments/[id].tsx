@@ -92,7 +92,7 @@ function Facts({ payment, children }: { payment: PaymentRecord; children: ReactN
 
 function RelatedPolicy({ policy }: { policy: PolicyRecord }) {
   const { t } = useTranslation();
-  const { id, product_name, policy_number, carrier_name } = policy;
+  const { id, product_name, policy_number } = policy;
   return (
     <View style={styles.section}>
       <SectionHeading title={t('pmRelatedPolicy')} />
@@ -101,7 +101,7 @@ function RelatedPolicy({ policy }: { policy: PolicyRecord }) {
         icon={policy.risk_asset ? 'car-front' : productIcon(product_name)}
         tint="blue"
         title={product_name || policy_number || t('insurancePolicy')}
-        subtitle={[carrier_name, policy_number].filter(Boolean).join(' · ')}
+        subtitle={policy_number}
         to={{ pathname: '/policy/[id]', params: { id } }}
       />
     </View>

@@ -97,16 +97,15 @@ export function ApplicationCard({ application, progress }: Props) {
           )}
         </View>
       </View>
-      {[facts, dates].map((line, index) => {
-        const text = line.filter(Boolean).join(' • ');
-        return (
-          text !== '' && (
-            <Text key={index} type="meta" color={colors.neutral600}>
-              {text}
+      {[facts, dates].map((line, index) => (
+        <View key={index} style={styles.facts}>
+          {line.filter(Boolean).map((fact, at) => (
+            <Text key={at} type="meta" color={colors.neutral600}>
+              {at > 0 ? `• ${fact}` : fact}
             </Text>
-          )
-        );
-      })}
+          ))}
+        </View>
+      ))}
       {progress !== null && <Progress share={progress} />}
       {lastChange && (
         <Text type="meta" color={colors.neutral600}>
@@ -156,6 +155,8 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: space.x1 },
   insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   shrinks: { flexShrink: 1 },
+  // A number stands in one piece.
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.x1 },
   progress: { gap: space.x1 },
   track: { height: 8, borderRadius: radius.pill, backgroundColor: colors.neutral100, overflow: 'hidden' },
   bar: { height: 8, borderRadius: radius.pill, backgroundColor: colors.blue600 },

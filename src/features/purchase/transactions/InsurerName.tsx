@@ -19,6 +19,6 @@ export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: N
 }
 
 const styles = StyleSheet.create({
-  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.x2 },
   name: { flexShrink: 1, textAlign: 'right' },
 });

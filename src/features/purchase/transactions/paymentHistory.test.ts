@@ -1,0 +1,40 @@
+import { runList } from '@/ui/filters/runList';
+import { paymentList, paymentRows, received, receivedThisYear } from './paymentHistory';
+
+const policies = [
+  { id: 'car', product_name: 'Sahel Auto' },
+  { id: 'trip', product_name: 'Noun Voyage', proposal_id: 'A' },
+];
+const rows = paymentRows(
+  [
+    { id: '1', status: 'SUCCEEDED', amount_minor: 500, policy_id: 'car', created_at: '2027-02-01T00:00:00Z' },
+    // New Year's Eve in London, the new year in Douala.
+    { id: '2', status: 'SUCCEEDED', amount_minor: 70, proposal_id: 'A', created_at: '2026-12-31T23:30:00Z' },
+    { id: '3', status: 'SUCCEEDED', created_at: '2026-05-01T00:00:00Z' },
+    { id: '4', status: 'CANCELLED', amount_minor: 900 },
+    { id: '5', status: 'CHARGEBACK_OPEN', amount_minor: 900 },
+    { id: '6', status: 'refund_pending', amount_minor: 900 },
+  ],
+  policies,
+);
+const { matchers, search } = paymentList({ t: (key) => key, language: 'en' });
+const shown = (values: Record<string, string[]>, text = '') =>
+  runList(rows, { values, text, matchers, haystack: search }).map(({ id }) => id);
+
+test('a payment finds its policy also by the application', () => {
+  expect(rows.map(({ policy }) => policy?.id)).toEqual(['car', 'trip', ...Array(4).fill(undefined)]);
+  expect(shown({}, 'noun')).toEqual(['2']);
+});
+
+test.each([
+  [[], ['1', '2', '3', '4', '5', '6']],
+  [['failed'], ['4']],
+  [['pending', 'refunded'], ['6']],
+])('the statuses %j leave the payments %j', (status, ids) => {
+  expect(shown({ status })).toEqual(ids);
+});
+
+test('counts what has arrived, in the year of Cameroon', () => {
+  expect(received(rows)).toEqual({ total: 570, count: 3 });
+  expect(receivedThisYear(rows, new Date('2027-03-01T12:00:00Z'))).toEqual({ total: 570, count: 2 });
+});
