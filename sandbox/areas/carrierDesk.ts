@@ -10,7 +10,6 @@ import { isInReview, proposalById } from '../market/proposals';
 import { isOpenRequest, type QuoteRequest, quoteRequests } from '../market/quoteRequests';
 import { quotes } from '../market/quotes';
 import { type Referral, referrals } from '../market/referrals';
-import type { Facts } from '../market/tariff';
 import { DECISIONS, decideReferral, declineToPrice, offerByHand, startPricing } from '../market/underwriting';
 import { requireStepUp } from '../stepUp';
 import { spoken } from '../text';
@@ -32,14 +31,6 @@ function ownRequests(c: Call): QuoteRequest[] {
     .sort((a, b) => b.requested_at.localeCompare(a.requested_at));
 }
 
-/** As a person reads them: amounts in francs. */
-const readable = (facts: Facts) =>
-  Object.fromEntries(
-    Object.entries(facts).map(([key, value]) =>
-      key.endsWith('_minor') ? [key.replace('_minor', '_fcfa'), Number(value) / 100] : [key, value],
-    ),
-  );
-
 function shownRequest(box: Box, { quote_id, carrier_id, ...request }: QuoteRequest) {
   const { risk_facts } = byId(quotes(box), quote_id);
   return {
@@ -53,7 +44,7 @@ function shownRequest(box: Box, { quote_id, carrier_id, ...request }: QuoteReque
     case_status: request.status === 'REQUESTED' ? 'OPEN' : request.status,
     case_family: 'MANUAL_QUOTE',
     case_subtype: 'REFERRED',
-    risk_snapshot: readable(risk_facts),
+    risk_snapshot: risk_facts,
   };
 }
 

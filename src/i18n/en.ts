@@ -4200,6 +4200,7 @@ export const en = {
   caCode_CARRIER_ADMIN: 'Administrator',
   caCode_CARRIER_REVIEW: 'Insurer review',
   caCode_CARRIER_STAFF: 'Handler',
+  caCode_CLAIM_EVIDENCE: 'Claim evidence',
   caCode_CLOSED: 'Closed',
   caCode_COUNTEROFFERED: 'Counter-offer sent',
   caCode_CREATED: 'Created',

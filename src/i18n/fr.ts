@@ -4203,6 +4203,7 @@ export const fr: Translation<typeof en> = {
   caCode_CARRIER_ADMIN: 'Administrateur',
   caCode_CARRIER_REVIEW: "Examen par l'assureur",
   caCode_CARRIER_STAFF: 'Gestionnaire',
+  caCode_CLAIM_EVIDENCE: 'Justificatif de sinistre',
   caCode_CLOSED: 'Clos',
   caCode_COUNTEROFFERED: 'Contre-proposition',
   caCode_CREATED: 'Créé',

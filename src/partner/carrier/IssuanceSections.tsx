@@ -9,7 +9,7 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { isDecidable } from './issuanceRights';
 import type { IssuanceRecord } from './joinedRecords';
-import { PaymentRows } from './PaymentRows';
+import { PaymentSection } from './PaymentSection';
 import { useCode, useLineName } from './useCode';
 
 interface Props {
@@ -61,7 +61,7 @@ export function IssuanceSections({ record: { item, proposal, payments }, policyN
       )}
 
       {payments.length > 0 ? (
-        <PaymentRows title={t('cdPaymentVerification')} payments={payments} />
+        <PaymentSection title={t('cdPaymentVerification')} payments={payments} />
       ) : (
         <DetailSection title={t('cdPaymentVerification')}>
           <Text color={colors.warningText}>{t('cdNoVerifiedPayment')}</Text>

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EmptyState } from '../data/EmptyState';
 import { RecordList } from '../data/RecordList';
@@ -46,7 +47,7 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
 /** Records with search, filters, orders and totals. It loads nothing: `ListScreen` does. */
 export function FilteredList<Row extends object>(props: FilteredListProps<Row>) {
   const { list, rows, spec, row, render, amount, totalLabel, above, below, footer, instead, inline } = props;
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const { xaf } = useFormatters();
   const { filters, sections, shown, count } = useFilteredRows(rows, props);
   const keyOf = props.keyOf ?? idOf;
@@ -78,7 +79,8 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
       )}
       {money !== null && !instead && (
         <Text type="label" aria-live="polite">
-          {totalLabel?.(money, shown.length) ?? `${t('fltTotalFiltered', { count: shown.length })}: ${money}`}
+          {totalLabel?.(money, shown.length) ??
+            t('fltTotalFiltered', { count: shown.length }) + colon(language) + money}
         </Text>
       )}
       {!instead && (typeof below === 'function' ? below(shown, filters.active) : below)}

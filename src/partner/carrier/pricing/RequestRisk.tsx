@@ -1,16 +1,14 @@
+import { factWords } from '@/forms/factWords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailSection } from '@/ui/detail/DetailSection';
 
-const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
-
-/** What is to be insured, in the words of whoever asked. */
+/** What is to be insured. */
 export function RequestRisk({ facts }: { facts?: Readonly<Record<string, unknown>> | null }) {
-  const { t, td } = useTranslation();
-  const rows = Object.entries(facts ?? {}).filter(([, value]) => isPlain(value));
-  return (
-    <DetailSection
-      title={t('cqrRisk')}
-      rows={rows.map(([name, value]) => [td(`risk_${name}`, name), String(value)])}
-    />
+  const { t, language } = useTranslation();
+  const rows = Object.entries(facts ?? {}).flatMap(([name, fact]) =>
+    typeof fact === 'string' || typeof fact === 'number' || typeof fact === 'boolean'
+      ? [factWords(name, fact, language)]
+      : [],
   );
+  return <DetailSection title={t('cqrRisk')} rows={rows} />;
 }

@@ -4,12 +4,12 @@ import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
+import { RecordSection } from '@/partner/carrier/RecordSection';
 import { useCode } from '@/partner/carrier/useCode';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
-import { RecordRow } from '@/ui/kit/RecordRow';
 
 export default function CarrierBordereauDetail() {
   return (
@@ -72,17 +72,16 @@ function Lines({ lines }: { lines: readonly BordereauLine[] }) {
   const title = t('cdLineItems', { count: lines.length });
   if (lines.length === 0) return <UnavailableSection title={title} message={t('caBatchEmpty')} />;
   return (
-    <DetailSection title={title}>
-      {lines.map(({ id, transaction_type, premium_minor, commission_minor, effective_at }) => (
-        <RecordRow
-          key={id}
-          icon="file-spreadsheet"
-          title={[code(transaction_type), fcfa(premium_minor)].filter(Boolean).join(' · ')}
-          subtitle={[`${t('cdCommission')} ${fcfa(commission_minor)}`, effective_at && date(effective_at)]
-            .filter(Boolean)
-            .join(' · ')}
-        />
-      ))}
-    </DetailSection>
+    <RecordSection
+      title={title}
+      rows={lines}
+      row={({ transaction_type, premium_minor, commission_minor, effective_at }) => ({
+        icon: 'file-spreadsheet',
+        title: [code(transaction_type), fcfa(premium_minor)].filter(Boolean).join(' · '),
+        subtitle: [`${t('cdCommission')} ${fcfa(commission_minor)}`, effective_at && date(effective_at)]
+          .filter(Boolean)
+          .join(' · '),
+      })}
+    />
   );
 }

@@ -32,7 +32,7 @@ function Claim() {
 
   return (
     <DetailScreen
-      title={t('welcomeClaim')}
+      title={t('claimGeneric')}
       subtitle={t('caClaimSubtitle')}
       record={record}
       loadingLabel={t('caLoadingClaim')}

@@ -4,13 +4,13 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { loadProposal } from '@/partner/carrier/joinedRecords';
-import { PaymentRows } from '@/partner/carrier/PaymentRows';
+import { PaymentSection } from '@/partner/carrier/PaymentSection';
+import { RecordSection } from '@/partner/carrier/RecordSection';
 import { useCode, useLineName } from '@/partner/carrier/useCode';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
-import { RecordRow } from '@/ui/kit/RecordRow';
 
 export default function CarrierProposalDetail() {
   return (
@@ -63,23 +63,22 @@ function Proposal() {
             rows={[[t('cdTotalPremium'), fcfa(proposal.premium_minor)]]}
           />
           {payments.length > 0 ? (
-            <PaymentRows title={t('cdPayment')} payments={payments} />
+            <PaymentSection title={t('cdPayment')} payments={payments} />
           ) : (
             <UnavailableSection title={t('cdPayment')} message={t('cdNoPaymentYet')} />
           )}
           {cases.length > 0 && (
-            <DetailSection title={t('cdIssuance')}>
-              {cases.map((item) => (
-                <RecordRow
-                  key={item.id}
-                  icon="file-check"
-                  title={item.reference ?? ''}
-                  subtitle={date(item.submitted_at)}
-                  status={code(item.status)}
-                  to={{ pathname: '/carrier/issuance/[id]', params: { id: item.id } }}
-                />
-              ))}
-            </DetailSection>
+            <RecordSection
+              title={t('cdIssuance')}
+              rows={cases}
+              row={(item) => ({
+                icon: 'file-check',
+                title: item.reference ?? '',
+                subtitle: date(item.submitted_at),
+                status: code(item.status),
+                to: { pathname: '/carrier/issuance/[id]', params: { id: item.id } },
+              })}
+            />
           )}
           <UnavailableSection title={t('cdIntermediaryDisclosuresDocs')} />
         </>

@@ -1,18 +1,17 @@
 import { useLocalSearchParams } from 'expo-router';
-import { CarrierFinanceApi } from '@/core/api/carrier';
+import { CarrierFinanceApi, type SettlementItem } from '@/core/api/carrier';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
+import { RecordSection } from '@/partner/carrier/RecordSection';
 import { useCode } from '@/partner/carrier/useCode';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { Card } from '@/ui/kit/Card';
 import { Money } from '@/ui/kit/Money';
-import { RecordRow } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
-import { ListRows } from '@/ui/list/ListRows';
 import { Text } from '@/ui/Text';
 
 export default function CarrierSettlementDetail() {
@@ -49,29 +48,31 @@ function Settlement() {
               </Text>
             )}
           </Card>
-          <SectionTitle title={t('caItems', { count: batch.items?.length ?? 0 })} />
-          {batch.items?.length ? (
-            <ListRows
-              apart={false}
-              rows={batch.items}
-              keyOf={(item) => item.id}
-              draw={(item) => (
-                <RecordRow
-                  icon="file-check"
-                  title={t('caNetDue', { amount: fcfa(item.net_due_minor) })}
-                  subtitle={t('caGrossCommission', {
-                    gross: fcfa(item.gross_premium_minor),
-                    commission: fcfa(item.commission_minor),
-                  })}
-                  status={code(item.status)}
-                />
-              )}
-            />
-          ) : (
-            <Text>{t('caBatchEmpty')}</Text>
-          )}
+          <Items items={batch.items ?? []} />
         </>
       )}
     </DetailScreen>
+  );
+}
+
+function Items({ items }: { items: readonly SettlementItem[] }) {
+  const { t } = useTranslation();
+  const code = useCode();
+  const title = t('caItems', { count: items.length });
+  if (items.length === 0) return <UnavailableSection title={title} message={t('caBatchEmpty')} />;
+  return (
+    <RecordSection
+      title={title}
+      rows={items}
+      row={({ net_due_minor, gross_premium_minor, commission_minor, status }) => ({
+        icon: 'file-check',
+        title: t('caNetDue', { amount: fcfa(net_due_minor) }),
+        subtitle: t('caGrossCommission', {
+          gross: fcfa(gross_premium_minor),
+          commission: fcfa(commission_minor),
+        }),
+        status: code(status),
+      })}
+    />
   );
 }

@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test';
+import { CODE } from '../sandbox/codes';
+import { type App, expect, test } from './app';
+import { pickDate } from './fields';
+import { LANGUAGES } from './words';
+
+/** The insurer's own people do the work, and nothing moves on without them. */
+const workByHand = (app: App) => app.call('PATCH', '/sandbox/insurer', { by_hand: true });
+
+/** Says yes to every question, and keeps what was said. */
+function listen(page: Page): string[] {
+  const said: string[] = [];
+  page.on('dialog', async (dialog) => {
+    said.push(dialog.message());
+    await dialog.accept();
+  });
+  return said;
+}
+
+for (const [language, words] of LANGUAGES) {
+  test.describe(language, () => {
+    const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+    const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+    test('an offer goes out once its day exists and its lines add up', async ({ app, page }) => {
+      await app.signIn('handler', { language });
+      await workByHand(app);
+      await app.open('/carrier/quote-requests');
+      await page.getByRole('button', { name: /^DT-\d+-00001/ }).click();
+      await button(page, words.cqrStart).click();
+      await expect(button(page, words.cqrStart)).toBeHidden();
+
+      await button(page, words.cqrOfferTitle).click();
+      await field(page, words.cqrPremium).fill('10 000');
+      await field(page, words.cqrFee).fill('500');
+      await button(page, words.cqrAddLine).click();
+      await field(page, words.cqrLineLabel).fill('Responsabilité civile');
+      await field(page, words.cqrLineAmount).fill('10000');
+      const nextYear = String(new Date().getFullYear() + 1);
+      await pickDate(page, ['31', 'f', nextYear], language);
+      await button(page, words.cqrSendOffer).click();
+      await expect(page.getByText(words.cqrErr_validity)).toBeVisible();
+
+      await pickDate(page, ['28', 'f', nextYear], language);
+      await button(page, words.cqrSendOffer).click();
+      const [beforeSum = ''] = words.cqrErr_breakdown.split('{sum}');
+      await expect(page.getByText(beforeSum)).toBeVisible();
+      expect(await app.requests('/carrier/quote-requests/request-brewery/offer')).toEqual([]);
+
+      await button(page, words.cqrAddLine).click();
+      await field(page, words.cqrLineLabel).last().fill('Frais');
+      await field(page, words.cqrLineAmount).last().fill('500');
+      await button(page, words.cqrSendOffer).click();
+      await expect(page.getByRole('heading', { name: words.cqrResponses })).toBeVisible();
+      await expect(button(page, words.cqrOfferTitle)).toBeHidden();
+    });
+
+    test('a referral is decided within one’s authority, and not beyond it', async ({ app, page }) => {
+      const said = listen(page);
+      await app.signIn('handler', { language });
+      await workByHand(app);
+      await app.open('/carrier/referrals');
+      await page.getByRole('button', { name: /^Élodie Nguemo/ }).click();
+      const approve = button(page, words.caApproveWithinAuthority);
+      await field(page, words.caUnderwritingNote).fill('Vu ');
+      await expect(approve).toBeDisabled();
+      await field(page, words.caUnderwritingNote).fill('Maison visitée');
+      await approve.click();
+      await expect(
+        page.getByText(words.cdLastDecisionNote.replace('{note}', 'Maison visitée')),
+      ).toBeVisible();
+      await expect(approve).toBeHidden();
+
+      await button(page, words.back).click();
+      await page.getByRole('button', { name: /^Francis Nguemo/ }).click();
+      await field(page, words.caUnderwritingNote).fill('Scierie visitée');
+      await approve.click();
+      await expect(() => expect(said.at(-1)).toContain(words.errAuthorityExceeded)).toPass();
+      await expect(approve).toBeEnabled();
+    });
+
+    test('a policy is issued after a code, and its number outlives its case', async ({ app, page }) => {
+      await app.signIn('carrier', { language });
+      await app.open('/carrier/issuance');
+      const row = page.getByRole('button', { name: /Irène Nguemo/ });
+      await row.click();
+      const approve = async () => {
+        await button(page, words.caApproveIssue).click();
+        await button(page, words.dtConfirm).click();
+      };
+      await approve();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await button(page, words.suVerify).click();
+      await approve();
+      const [before = '', after = ''] = words.caPolicyIssued.split('{number}');
+      await expect(page.getByText(new RegExp(`^${before}POL-.*${after}$`))).toBeVisible();
+      await expect(page.getByText(words.dtMissingTitle)).toBeVisible();
+      await button(page, words.back).click();
+      await expect(page.getByRole('heading', { name: words.caIssuanceQueue })).toBeVisible();
+      await expect(row).toBeHidden();
+    });
+
+    test('a claim is acknowledged, questioned and decided by two people', async ({ app, page }) => {
+      await app.signIn('handler', { language });
+      await workByHand(app);
+      await app.open('/carrier/claims/claim-lock');
+      await button(page, words.caAcknowledgeClaim).click();
+      await expect(page.getByText(words.caClaimAcknowledged)).toBeVisible();
+      await field(page, words.caWhatDoYouNeed).fill('La facture de la serrure');
+      await button(page, words.caSendRequest).click();
+      await expect(page.getByText(words.caInformationRequested)).toBeVisible();
+
+      // A tab of its own is outside the page in which the backend lives.
+      await page.context().route('**/files/*', (route) => route.fulfill({ body: 'ok' }));
+      const file = page.waitForEvent('popup');
+      await page.getByRole('button', { name: new RegExp(`^${words.evidence_POLICE_REPORT}`) }).click();
+      await expect(await file).toHaveURL(/\/files\/document-.*\.pdf\?until=/);
+
+      await page.getByRole('radio', { name: words.caPartial }).click();
+      await field(page, words.caAmountToPay).fill('300 000');
+      await field(page, words.caReasonCode).fill('vetuste');
+      await field(page, words.caRationale).fill('Serrure ancienne');
+      await button(page, words.caSubmitForApproval).click();
+      await expect(page.getByText(words.caYouProposed)).toBeVisible();
+
+      await app.signIn('carrier', { language });
+      await app.open('/carrier/claims/claim-lock');
+      await button(page, words.caApproveDecision).click();
+      await expect(page.getByText(words.caDecisionApproved)).toBeVisible();
+      await expect(
+        page.getByText(words.claimStatus_PARTIALLY_APPROVED, { exact: true }).first(),
+      ).toBeVisible();
+    });
+
+    test('a product is paused with a reason, and its list knows', async ({ app, page }) => {
+      await app.signIn('carrier', { language });
+      await app.open('/carrier/products');
+      await button(page, words.cdViewDetails).first().click();
+      await expect(button(page, words.caPauseSales)).toBeDisabled();
+      await field(page, words.caReasonPause).fill('Nouveau tarif');
+      await button(page, words.caPauseSales).click();
+      await button(page, words.dtConfirm).click();
+      await expect(page.getByText(words.dtActionDone)).toBeVisible();
+      await button(page, words.back).click();
+      await expect(button(page, words.caResumeSales)).toHaveCount(1);
+    });
+  });
+}
+
+test('a decision whose answer is lost is not offered again', async ({ app, page }) => {
+  const said = listen(page);
+  await app.signIn('carrier');
+  await workByHand(app);
+  await app.open('/carrier/referrals/referral-cottage');
+  await page.getByRole('textbox', { name: 'Underwriting note' }).fill('House visited');
+  await app.fail({ path: '/mobile/carrier/referrals', method: 'POST', kind: 'lose', times: 5 });
+  await page.getByRole('button', { name: 'Approve within authority' }).click();
+  await expect(page.getByText('Last note: House visited')).toBeVisible();
+  expect(said).toHaveLength(1);
+});

@@ -1,0 +1,10 @@
+import { factWords } from './factWords';
+
+test.each([
+  ['property_type', 'VILLA', 'fr', ['Type de logement', 'Villa']],
+  ['declared_value_minor', 70_000_000_00, 'en', ['Declared value (FCFA)', '70,000,000 FCFA']],
+  ['previously_insured', false, 'fr', ['Le véhicule était-il déjà assuré ?', 'Non']],
+  ['night_guard', 'PART_TIME', 'fr', ['Night guard', 'PART_TIME']],
+] as const)('%s is said in words', (name, fact, language, words) => {
+  expect(factWords(name, fact, language)).toEqual(words);
+});

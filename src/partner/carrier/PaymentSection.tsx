@@ -1,0 +1,24 @@
+import type { CarrierPayment } from '@/core/api/carrierWorkspace';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { RecordSection } from './RecordSection';
+import { useCode } from './useCode';
+
+/** What was paid for one application. */
+export function PaymentSection({ title, payments }: { title: string; payments: readonly CarrierPayment[] }) {
+  const { date } = useTranslation();
+  const code = useCode();
+  return (
+    <RecordSection
+      title={title}
+      rows={payments}
+      row={({ id, amount_minor, provider, reconciliation_status, created_at, status }) => ({
+        icon: 'hand-coins',
+        title: [fcfa(amount_minor), code(provider)].filter(Boolean).join(' · '),
+        subtitle: [code(reconciliation_status), date(created_at)].filter(Boolean).join(' · '),
+        status: code(status),
+        to: { pathname: '/carrier/payments/[id]', params: { id } },
+      })}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { ListRows } from '@/ui/list/ListRows';
+import { space } from '@/ui/theme';
+
+interface Props<Row> {
+  title: string;
+  rows: readonly Row[];
+  row: (row: Row) => RecordRowProps;
+}
+
+/** Records that belong to the one on the screen. */
+export function RecordSection<Row extends { readonly id: string }>({ title, rows, row }: Props<Row>) {
+  return (
+    <View style={styles.section}>
+      <SectionTitle title={title} />
+      <ListRows
+        apart={false}
+        rows={rows}
+        keyOf={({ id }) => id}
+        draw={(record) => <RecordRow {...row(record)} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: space.x3 } });
