@@ -3,19 +3,19 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { institutionRoute } from './institutionRoute';
-import { useProductCount } from './useProductCount';
+import { useInstitutionWords } from './useInstitutionWords';
 
 /** An insurer or a broker among all others. */
 export function ProviderRow({ provider }: { provider: InstitutionRecord }) {
   const { t } = useTranslation();
-  const productCount = useProductCount();
-  const { name, city, type, products } = provider;
+  const { productCount } = useInstitutionWords();
+  const { name, city, type } = provider;
   const kind = t(type === 'insurer' ? 'insurer' : 'broker');
   return (
     <RecordRow
       mark={{ logoUrl: institutionLogo(provider), name }}
       title={name}
-      subtitle={[city, productCount(products)].filter(Boolean).join(' · ')}
+      subtitle={[city, productCount(provider)].filter(Boolean).join(' · ')}
       status={kind}
       tone="neutral"
       label={`${name}. ${kind}`}

@@ -2,6 +2,7 @@ import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions
 import { institutionRoute } from '@/features/discovery/institutionRoute';
 import { RegisterScreen } from '@/features/discovery/RegisterScreen';
 import { filterBrokers } from '@/features/discovery/registerSearch';
+import { useInstitutionWords } from '@/features/discovery/useInstitutionWords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 import { useLoad } from '@/ui/data/useLoad';
@@ -51,18 +52,18 @@ export default function Brokers() {
 }
 
 /** A number is read in one piece. */
-const unbroken = (text: string | number | null | undefined) => String(text || '').replaceAll(' ', '\u00a0');
+const unbroken = (text: string | null | undefined) => (text ?? '').replaceAll(' ', '\u00a0');
 
 function BrokerRow({ broker }: { broker: InstitutionRecord }) {
   const { t } = useTranslation();
-  const { name, regulator_number, city, phone, licensed } = broker;
-  const number = regulator_number && t('regulatorNumber', { number: String(regulator_number) });
+  const { registerNumber } = useInstitutionWords();
+  const { name, city, phone, licensed } = broker;
   return (
     <RecordRow
       card
       mark={{ logoUrl: institutionLogo(broker), name }}
       title={name}
-      subtitle={[number, city, phone].map(unbroken).filter(Boolean).join(' · ')}
+      subtitle={[registerNumber(broker), city, phone].map(unbroken).filter(Boolean).join(' · ')}
       status={licensed === true ? t('licensedStatus') : null}
       tone="success"
       label={name}

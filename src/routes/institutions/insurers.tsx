@@ -7,7 +7,7 @@ import { insurerListSections, runInsurerList } from '@/features/discovery/insure
 import { RegisterScreen } from '@/features/discovery/RegisterScreen';
 import { readDirectory, textsOf, verificationText } from '@/features/discovery/registerEntry';
 import { registerCounts } from '@/features/discovery/registerSearch';
-import { useProductCount } from '@/features/discovery/useProductCount';
+import { useInstitutionWords } from '@/features/discovery/useInstitutionWords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { institutionLogo } from '@/ui/art/institutionLogo';
@@ -66,7 +66,7 @@ export default function Insurers() {
 
 function InsurerRow({ insurer }: { insurer: InstitutionRecord }) {
   const { t, language } = useTranslation();
-  const productCount = useProductCount()(insurer.products);
+  const productCount = useInstitutionWords().productCount(insurer);
   const { name, short_name, branch } = insurer;
   const { hq, branches, verification } = readDirectory(insurer);
   const families = textsOf(insurer.product_families);

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions';
 import { REGISTER_SOURCE_KEY, textsOf } from '@/features/discovery/registerEntry';
+import { useInstitutionWords } from '@/features/discovery/useInstitutionWords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { BrandArt } from '@/ui/art/BrandArt';
@@ -42,7 +43,8 @@ export default function BrokerDetail() {
 
 function BrokerCard({ broker }: { broker: InstitutionRecord }) {
   const { t, date } = useTranslation();
-  const { name, initials, licensed, regulator_number, licence_number, city, canonical_id } = broker;
+  const { name, initials, licensed, licence_number, city, canonical_id } = broker;
+  const number = useInstitutionWords().registerNumber(broker);
   return (
     <Card feature>
       <View style={styles.head}>
@@ -53,9 +55,7 @@ function BrokerCard({ broker }: { broker: InstitutionRecord }) {
       </View>
       <ChipRow>
         {licensed === true && <StatusChip label={t('licensedStatus')} tone="success" />}
-        {Boolean(regulator_number) && (
-          <StatusChip label={t('regulatorNumber', { number: String(regulator_number) })} tone="info" />
-        )}
+        {number && <StatusChip label={number} tone="info" />}
         {licence_number && (
           <StatusChip label={t('brokerLicenceNumber', { number: licence_number })} tone="info" />
         )}

@@ -1,0 +1,40 @@
+import { router } from 'expo-router';
+import { StyleSheet } from 'react-native';
+import type { InstitutionRecord } from '@/core/api/institutions';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { institutionLogo } from '@/ui/art/institutionLogo';
+import { Card } from '@/ui/kit/Card';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { institutionRoute } from './institutionRoute';
+
+interface Props {
+  provider: InstitutionRecord;
+  /** One line under the name. */
+  detail: string;
+  width: number;
+}
+
+/** An insurer or a broker among others side by side. */
+export function ProviderCard({ provider, detail, width }: Props) {
+  return (
+    <Card
+      onPress={() => router.push(institutionRoute(provider))}
+      accessibilityLabel={[provider.name, detail].filter(Boolean).join('. ')}
+      style={[styles.card, { width }]}
+    >
+      <InstitutionMark size={52} logoUrl={institutionLogo(provider)} initials={provider.initials} />
+      <Text type="label" numberOfLines={2} style={styles.name}>
+        {provider.name}
+      </Text>
+      <Text type="meta" numberOfLines={1} color={colors.neutral600}>
+        {detail}
+      </Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: space.x2 },
+  name: { flexGrow: 1, textAlign: 'center' },
+});
