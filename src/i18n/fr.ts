@@ -1666,7 +1666,7 @@ export const fr: Translation<typeof en> = {
   kycRenew: 'Commencer une nouvelle vérification',
   kycStatusLabel: 'Statut de la vérification',
   kycReqProgress: '{done} sur {total} pièces fournies',
-  kycComplete: 'Complet',
+  kycComplete: 'Compléter',
   kycWhyTitle: 'Pourquoi cette vérification ?',
   kycWhyBody: "L'assureur doit savoir qui il assure. C'est aussi une protection contre la fraude pour vos contrats et vos paiements.",
 

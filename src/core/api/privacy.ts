@@ -27,5 +27,5 @@ export const PrivacyApi = {
     put('/mobile/account/consents', { consents }),
   requests: async () => rows<PrivacyRequest>(await api('/mobile/account/privacy-requests')),
   createRequest: (type: PrivacyRequestType) =>
-    post<PrivacyRequest>('/mobile/account/privacy-requests', { type }),
+    post<PrivacyRequest>('/mobile/account/privacy-requests', { type }, { changes: 'privacyRequests' }),
 };

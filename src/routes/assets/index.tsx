@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useLoad } from '@/ui/data/useLoad';
+import { optionsFrom } from '@/ui/filters/sections';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
 import { space } from '@/ui/theme';
@@ -13,6 +14,7 @@ import { space } from '@/ui/theme';
 export default function Assets() {
   const { t, td } = useTranslation();
   const assets = useLoad(AssetsApi.list, [], 'assets');
+  const rows = assets.data ?? [];
   const add = () => router.push('/assets/new');
 
   return (
@@ -26,16 +28,26 @@ export default function Assets() {
       noneMessage={t('assetsEmptyBody')}
       noneAction={t('assetsAdd')}
       onNone={add}
-      spec={{
-        status: ({ status }) => status,
-        statusLabel: (status) => td(`status_${status}`, status),
-        dims: [
-          {
-            key: 'type',
-            title: t('fltType'),
-            get: ({ type }) => ({ value: type, label: td(`assetType_${type}`, type) }),
-          },
-        ],
+      sections={[
+        {
+          key: 'type',
+          title: t('fltType'),
+          single: false,
+          options: optionsFrom(rows, ({ type }) => ({ value: type, label: td(`assetType_${type}`, type) })),
+        },
+        {
+          key: 'status',
+          title: t('filterStatus'),
+          single: false,
+          options: optionsFrom(rows, ({ status }) => ({
+            value: status,
+            label: td(`status_${status}`, status),
+          })),
+        },
+      ]}
+      matchers={{
+        type: (asset, value) => asset.type === value,
+        status: (asset, value) => asset.status === value,
       }}
       search={(asset) => [
         asset.label,
@@ -53,9 +65,7 @@ export default function Assets() {
       )}
       footer={
         <View style={{ gap: space.x4 }}>
-          {Boolean(assets.data?.length) && (
-            <Button variant="secondary" icon="plus" label={t('assetsAdd')} onPress={add} />
-          )}
+          {rows.length > 0 && <Button variant="secondary" icon="plus" label={t('assetsAdd')} onPress={add} />}
           <Banner icon="info" tint="neutral" title={t('assetsWhyTitle')} body={t('assetsWhyBody')} />
         </View>
       }

@@ -74,13 +74,10 @@ function CaseHead({ record }: { record: SupportCase }) {
     <Card>
       <View style={styles.head}>
         <TintedIcon icon="ticket" />
-        <Text type="cardTitle" style={styles.reference}>
-          {reference}
-        </Text>
-        <StatusChip
-          label={td(`supportStatus_${status}`, status)}
-          tone={isClosedCase(record) ? 'neutral' : caseTone(record)}
-        />
+        <View style={styles.reference}>
+          <Text type="cardTitle">{reference}</Text>
+          <StatusChip label={td(`supportStatus_${status}`, status)} tone={caseTone(record)} />
+        </View>
       </View>
       <Text type="label">{subject}</Text>
       <Text color={colors.neutral700}>{description}</Text>
@@ -107,5 +104,5 @@ function CaseHead({ record }: { record: SupportCase }) {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  reference: { flex: 1 },
+  reference: { flex: 1, gap: space.x1 },
 });

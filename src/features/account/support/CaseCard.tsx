@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportCase } from '@/core/api/support';
+import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
@@ -13,7 +14,7 @@ const TINTS = { neutral: 'neutral', warning: 'gold' } as const;
 
 export function CaseCard({ record, onPress }: { record: SupportCase; onPress: () => void }) {
   const translator = useTranslation();
-  const { t, td, date } = translator;
+  const { t, td, date, language } = translator;
   const { reference, subject, status, category, created_at } = record;
   const tone = caseTone(record);
   const words = td(`supportStatus_${status}`, status);
@@ -31,14 +32,12 @@ export function CaseCard({ record, onPress }: { record: SupportCase; onPress: ()
         </View>
         <Icon name="chevron-right" size={20} color={colors.neutral500} />
       </View>
-      <View style={styles.row}>
-        <StatusChip label={words} tone={tone} />
-        {!isClosedCase(record) && (
-          <Text type="meta" color={colors.neutral600} style={styles.texts}>
-            {`${t('supportNextUpdate')}: ${nextUpdate(record, translator)}`}
-          </Text>
-        )}
-      </View>
+      <StatusChip label={words} tone={tone} />
+      {!isClosedCase(record) && (
+        <Text type="meta" color={colors.neutral600}>
+          {t('supportNextUpdate') + colon(language) + nextUpdate(record, translator)}
+        </Text>
+      )}
     </Card>
   );
 }

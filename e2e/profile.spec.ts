@@ -1,0 +1,105 @@
+import { CODE } from '../sandbox/codes';
+import { expect, test } from './app';
+import { pick } from './fields';
+import { LANGUAGES } from './words';
+
+for (const [language, words] of LANGUAGES) {
+  test.describe(language, () => {
+    test('a profile saved before it has loaded loses nobody', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.fail({ path: '/mobile/account/customer-profile', method: 'GET', delayMs: 20_000 });
+      await app.open('/account/profile');
+      await page.getByRole('textbox', { name: /Quarter and street|Quartier et rue/ }).fill('Rue 12');
+      await page.getByRole('button', { name: words.profileSaveForm }).click();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+
+      const saved = await app.call('GET', '/api/v1/mobile/account/customer-profile');
+      expect(saved).toMatchObject({ address_line1: 'Rue 12', beneficiaries: [{}, {}] });
+    });
+
+    test('another e-mail address takes a code, and backing out of it says nothing', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/account/profile');
+      const save = page.getByRole('button', { name: words.saveChanges, exact: true });
+      const email = page.getByRole('textbox', { name: words.email, exact: true });
+      await expect(save).toHaveCount(0);
+      await email.fill('aminata@');
+      await expect(page.getByText(words.emailInvalid)).toBeVisible();
+      await email.fill('ngo.bassa@velmora.test');
+      await save.click();
+      await expect(page.getByRole('heading', { name: words.suHeading })).toBeVisible();
+      await page.getByRole('button', { name: words.back, exact: true }).click();
+      await expect(page.getByRole('alert')).toHaveCount(0);
+      expect(await app.requests('/mobile/account/profile')).toEqual([]);
+
+      await save.click();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await page.getByRole('button', { name: words.suVerify, exact: true }).click();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+      await expect(save).toHaveCount(0);
+    });
+
+    test('a time zone changes the dates at once', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/support/case-payment');
+      const sentAt = page.getByText(/\d{1,2}:\d{2}/).first();
+      const before = await sentAt.textContent();
+      await app.open('/account/profile');
+      await pick(page, words.timezoneTitle, /Toronto/);
+      await expect(page.getByText(words.timezoneSaved)).toBeVisible();
+      await expect(page.getByText(words.timezoneCurrent.replace('{tz}', 'America/Toronto'))).toBeVisible();
+      await page.getByRole('button', { name: words.back, exact: true }).click();
+      await expect(sentAt).toBeVisible();
+      expect(await sentAt.textContent()).not.toBe(before);
+    });
+
+    test('consents are kept and a deletion is asked for', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/account/privacy');
+      const save = page.getByRole('button', { name: words.privacySaveConsents });
+      await expect(save).toBeDisabled();
+      await page.getByRole('switch', { name: words.consent_ANALYTICS }).click();
+      await save.click();
+      await expect(page.getByText(words.savedToAccount)).toBeVisible();
+      await expect(save).toBeDisabled();
+
+      await page.getByRole('button', { name: words.privacyDelete }).click();
+      await expect(page.getByText(/DPO-\d{4}-00001/).first()).toBeVisible();
+      const consents = await app.call('GET', '/api/v1/mobile/account/consents');
+      expect(consents).toMatchObject([
+        { purpose: 'MARKETING', granted: false },
+        { purpose: 'ANALYTICS', granted: true },
+        { granted: false },
+        { granted: false },
+      ]);
+    });
+
+    test('the app speaks the other language once the account has it', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/account/language');
+      const save = page.getByRole('button', { name: words.saveLanguage });
+      await page.getByRole('radio', { name: language === 'en' ? 'Français' : 'English' }).click();
+      await app.fail({ path: '/mobile/account/locale', kind: 'fail', status: 503 });
+      await save.click();
+      await expect(page.getByRole('alert')).toBeVisible();
+      await save.click();
+      const [, other] = LANGUAGES.find(([each]) => each !== language) ?? LANGUAGES[0];
+      await expect(page.getByRole('heading', { name: other.langPageTitle })).toBeVisible();
+    });
+  });
+}
+
+test('what is switched while preferences are saved stays switched', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/account/notifications');
+  const sms = page.getByRole('switch', { name: 'SMS' });
+  const email = page.getByRole('switch', { name: 'Email' });
+  await expect(sms).toBeChecked();
+  await email.click();
+  await app.fail({ path: '/mobile/account/notification-preferences', delayMs: 1_000 });
+  await page.getByRole('button', { name: 'Save preferences' }).click();
+  await sms.click();
+  await expect(page.getByText('Preferences saved.')).toBeVisible();
+  await expect(email).toBeChecked();
+  await expect(sms).not.toBeChecked();
+});
