@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { slice } from '../box';
 import { anything, number, oneOf, optional, read, record, text } from '../check';
 import { byId, type Call, type Env, Refusal } from '../http';
+import { spoken, type Text } from '../text';
 
 /** What was done offline and arrived later, by the id that the phone gave it. */
 interface Submission {
@@ -12,7 +13,7 @@ interface Submission {
   readonly path: string;
   readonly payload: Readonly<Record<string, unknown>>;
   status: 'SYNCED' | 'FAILED' | 'CONFLICT';
-  error: string | null;
+  error: Text | null;
   updated_at: string;
 }
 
@@ -25,14 +26,17 @@ const submissions = slice<Submission[]>('submissions', (box) =>
     { name: 'Viviane Nkolo', phone: '+237699200219', status: 'FAILED' as const, daysAgo: 1 },
     { name: 'Rosine Tchamba', phone: '+237699200019', status: 'SYNCED' as const, daysAgo: 131 },
   ].map(({ name, phone, status, daysAgo }, index) => ({
-    id: `a3f1c0de-000${index}-4000-8000-000000000000`,
+    id: `${['a3f1c0de', '7be20c41'][index]}-0000-4000-8000-000000000000`,
     by: 'user-agent',
     type: 'CLIENT_REGISTRATION',
     method: 'POST',
     path: REGISTRATION,
     payload: { full_name: name, phone_e164: phone, city: 'Douala', consent_confirmed: true },
     status,
-    error: status === 'FAILED' ? 'This number was being checked.' : null,
+    error:
+      status === 'FAILED'
+        ? { en: 'This number was being checked.', fr: 'Ce numéro était en cours de vérification.' }
+        : null,
     updated_at: box.time(-daysAgo * 86_400_000),
   })),
 );
@@ -50,16 +54,17 @@ async function attempt(c: Call, submission: Submission): Promise<Response | null
   }
   const body = (await answer.clone().json()) as { errors?: { detail?: string; code: string }[] };
   submission.status = answer.status === 409 ? 'CONFLICT' : 'FAILED';
-  submission.error = body.errors?.[0]?.detail ?? body.errors?.[0]?.code ?? null;
+  const reason = body.errors?.[0]?.detail ?? body.errors?.[0]?.code;
+  submission.error = reason ? { en: reason, fr: reason } : null;
   return answer;
 }
 
-const shown = ({ id, type, status, error, updated_at }: Submission) => ({
+const shown = ({ var: { user } }: Call, { id, type, status, error, updated_at }: Submission) => ({
   id,
   type,
   local_reference: id.slice(0, 8).toUpperCase(),
   status,
-  error,
+  error: error && spoken(user, error),
   updated_at,
 });
 
@@ -98,7 +103,7 @@ export const syncArea = new Hono<Env>()
   })
   .get('/mobile/agent/offline-queue', (c) => {
     const latestFirst = mine(c).sort((a, b) => b.updated_at.localeCompare(a.updated_at));
-    return c.json({ data: latestFirst.map(shown) });
+    return c.json({ data: latestFirst.map((each) => shown(c, each)) });
   })
   .post('/mobile/agent/offline-queue/:id/retry', async (c) => {
     const submission = byId(mine(c), c.req.param('id'), 'Submission');
@@ -106,5 +111,5 @@ export const syncArea = new Hono<Env>()
       throw new Refusal(409, 'INVALID_STATE', 'Only what has failed can be tried again.');
     }
     await attempt(c, submission);
-    return c.json({ data: shown(submission) });
+    return c.json({ data: shown(c, submission) });
   });

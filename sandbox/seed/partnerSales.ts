@@ -29,6 +29,13 @@ export const AGENT_SALES: readonly Sale[] = [
   of('rosine', { line: 'ACCIDENT', carrier: 'insurer-lobe', daysAgo: 47, facts: person }, 'CANCELLED'),
   of('fadimatou', { line: 'LIFE', carrier: 'insurer-noun', daysAgo: 38, facts: person }),
   of('celestin', { line: 'HOME', carrier: 'insurer-mandara', daysAgo: 19, facts: home('LIMBÉ') }),
+  // Half an hour ago: this month has earnings from its first morning on.
+  of('moussa', {
+    line: 'TRAVEL',
+    carrier: 'insurer-lobe',
+    daysAgo: 0.02,
+    facts: trip('SENEGAL', 12, 30),
+  }),
   of('serge', { line: 'MOTOR', carrier: 'insurer-sahel', daysAgo: 6, facts: carina('OU 572 BD') }),
 ];
 

@@ -5,6 +5,7 @@ export interface SessionUser {
   readonly email_verified_at: string | null;
   readonly phone_verified_at: string | null;
   readonly contacts_verified: boolean;
+  readonly status?: string | null;
 }
 
 export interface WorkspaceMembership {

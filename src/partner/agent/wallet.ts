@@ -1,7 +1,10 @@
 import type { WithdrawalRecord } from '@/core/api/agent';
 import type { CommissionRecord } from '@/core/api/partnerBook';
+import type { Translator } from '@/i18n/useTranslation';
+import { earningsFilterCount } from '@/partner/commissions/EarningsFiltersSheet';
 import { earningsSummary, runEarnings, TILE_FILTER } from '@/partner/commissions/earnings';
 import type { FilterValues } from '@/ui/filters/filterTypes';
+import { CUSTOM_PERIOD } from '@/ui/filters/periods';
 
 export type TileFilter = keyof typeof TILE_FILTER;
 
@@ -34,4 +37,16 @@ export function walletOf(
     summary: earningsSummary(runEarnings(rows, { period }, '', now), withdrawals, now),
     listed: runEarnings(rows, { ...filters, period }, text, now),
   };
+}
+
+/** The period in words; a range of one's own in its two dates. */
+export const periodLabel = (td: Translator['td'], period: string): string =>
+  period.startsWith(CUSTOM_PERIOD)
+    ? period.slice(CUSTOM_PERIOD.length).replace('..', ' – ')
+    : td(`fltPeriod_${period}`, period);
+
+/** How many filters the wallet's button counts: this month is what it opens with, and none. */
+export function walletFilterCount(filters: FilterValues): number {
+  const isDefault = periodOf(filters) === 'this_month';
+  return earningsFilterCount(isDefault ? { ...filters, period: [] } : filters);
 }

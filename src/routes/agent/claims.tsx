@@ -1,6 +1,7 @@
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { agentTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -43,16 +44,14 @@ export default function AgentClaims() {
         return {
           mark: { logoUrl: claim.carrier_logo_url, name: claim.carrier_name },
           title: `${claim.claim_number} · ${claim.customer_name}`,
-          subtitle: [
+          subtitle: joined(
             claim.carrier_name,
             claim.policy_number,
             approved != null
               ? t('agApproved', { amount: fcfa(approved) })
               : estimated != null && t('agEstimated', { amount: fcfa(estimated) }),
             submitted_at && t('agFiled', { date: date(submitted_at) }),
-          ]
-            .filter(Boolean)
-            .join(' · '),
+          ),
           status: td(`claimStatus_${claim.status}`, claim.status),
           to: { pathname: '/agent/claims/[id]', params: { id: claim.id } },
         };

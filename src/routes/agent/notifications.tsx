@@ -1,5 +1,6 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { PortalNotifications } from '@/partner/PortalNotifications';
+import { agentTabs } from '@/runtime/portal/portalTabs';
 
 export default function AgentNotifications() {
-  return <NotBuilt />;
+  return <PortalNotifications tabs={agentTabs} />;
 }

@@ -1,15 +1,17 @@
+import { View } from 'react-native';
 import { AgentApi, type OfflineSubmission } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { Screen } from '@/ui/kit/Screen';
+import { space } from '@/ui/theme';
 
 /** What arrived at the server from the field; what still waits on the phone stands in the sync centre. */
 export default function AgentOffline() {
@@ -43,11 +45,12 @@ function Submission({ submission, onChange }: Props) {
   const { running, error, run } = useAction();
   const { id, type, local_reference, status, updated_at } = submission;
   return (
-    <Card>
+    <View style={{ gap: space.x2 }}>
       <RecordRow
+        card
         icon="cloud-upload"
         title={td(`offlineType_${type}`, type)}
-        subtitle={[local_reference, submission.error || date(updated_at, true)].filter(Boolean).join(' · ')}
+        subtitle={joined(local_reference, submission.error || date(updated_at, true))}
         status={td(`offlineStatus_${status}`, status)}
       />
       {status === 'FAILED' && (
@@ -59,6 +62,6 @@ function Submission({ submission, onChange }: Props) {
         />
       )}
       {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
-    </Card>
+    </View>
   );
 }

@@ -1,6 +1,9 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { AgentApi, type AgentProfile } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
+import { agentWord } from '@/partner/agent/agentStatus';
+import { agentStatusKey } from '@/runtime/portal/agentStatus';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
@@ -44,30 +47,31 @@ function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profil
 
   const save = () => {
     setSaved(false);
-    void run(() => AgentApi.submitProfile(profile), {
-      stepUp: agentProfileStepUpPurpose(saved, profile),
-      after: (answer) => {
-        setProfile(answer);
-        onSaved(answer);
-        setSaved(true);
-      },
-    });
+    const send = async () => {
+      const answer = await AgentApi.submitProfile(profile);
+      setProfile(answer);
+      onSaved(answer);
+      setSaved(true);
+    };
+    void run(send, { stepUp: agentProfileStepUpPurpose(saved, profile) });
   };
 
   return (
     <Card>
       {status && (
         <StatusChip
-          label={td(`agentSt_${status}`, status)}
+          label={td(agentStatusKey(agentWord(status) ?? status), status)}
           tone={status === 'ACTIVE' ? 'success' : 'warning'}
         />
       )}
       <TextField label={t('agFullLegalName')} autoCapitalize="words" {...field('full_name')} />
       <TextField label={t('agNationalId')} {...field('national_id_number')} />
       <TextField label={t('agCommissionMomo')} keyboardType="phone-pad" {...field('momo_phone_e164')} />
-      {compliance_items?.map((item) => (
-        <Step key={item.label} label={item.label ?? ''} complete={item.status === 'COMPLETE'} />
-      ))}
+      <View>
+        {compliance_items?.map((item) => (
+          <Step key={item.label} label={item.label ?? ''} complete={item.status === 'COMPLETE'} />
+        ))}
+      </View>
       <Button label={t('agSaveVerification')} loading={running} onPress={save} />
       {isSaved && <Notice tone="ok" text={t('profileSaved')} />}
       <ActionError error={error} fallback={t('profileSaveFailed')} />

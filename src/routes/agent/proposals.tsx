@@ -1,5 +1,7 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { PartnerProposalsScreen } from '@/partner/book/PartnerProposalsScreen';
+import { agentTabs } from '@/runtime/portal/portalTabs';
 
 export default function AgentProposals() {
-  return <NotBuilt />;
+  return <PartnerProposalsScreen portal="agent" tabs={agentTabs} load={AgentWorkspaceApi.proposals} />;
 }

@@ -1,5 +1,106 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AgentApi } from '@/core/api/agent';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { colon, fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { EarningsHero } from '@/partner/agent/EarningsHero';
+import { EarningsState } from '@/partner/agent/EarningsState';
+import { EarningsTiles } from '@/partner/agent/EarningsTiles';
+import { PeriodButton } from '@/partner/agent/PeriodButton';
+import { WalletCommissions } from '@/partner/agent/WalletCommissions';
+import { WithdrawalHistory } from '@/partner/agent/WithdrawalHistory';
+import {
+  isTileOn,
+  periodLabel,
+  periodOf,
+  type TileFilter,
+  toggleTile,
+  walletOf,
+} from '@/partner/agent/wallet';
+import { AgentButton } from '@/runtime/portal/AgentButton';
+import { AgentShell } from '@/runtime/portal/AgentShell';
+import { useLoad } from '@/ui/data/useLoad';
+import { useListFilters } from '@/ui/filters/useListFilters';
+import { Text } from '@/ui/Text';
+import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
 
 export default function AgentEarnings() {
-  return <NotBuilt />;
+  const { t, td, language } = useTranslation();
+  const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
+  const withdrawals = useLoad(AgentApi.withdrawals, [], 'withdrawals');
+  const filters = useListFilters('agent-earnings', []);
+  const [onlyPaid, setOnlyPaid] = useState(false);
+  const reload = () => Promise.all([ledger.reload(), withdrawals.reload()]);
+  const { values, setValues, query } = filters;
+  const period = periodLabel(td, periodOf(values));
+
+  const tile = (key: TileFilter, label: string, amount: number) => ({
+    key,
+    label,
+    amount: fcfa(amount),
+    selected: isTileOn(values, key),
+    onPress: () => setValues(toggleTile(values, key)),
+  });
+
+  return (
+    <AgentShell onRefresh={reload}>
+      <View style={styles.head}>
+        <View style={styles.titles}>
+          <Text role="heading" aria-level={1} color={agentColors.heading} style={agentType.screenTitle}>
+            {t('ernTitle')}
+          </Text>
+          <Text color={colors.neutral600} style={agentType.secondary}>
+            {t('ernSubtitle')}
+          </Text>
+        </View>
+        <PeriodButton
+          period={periodOf(values)}
+          onPick={(picked) => setValues({ ...values, period: [picked] })}
+        />
+      </View>
+      <EarningsState state={ledger} rows={4} onRetry={reload}>
+        {(rows) => {
+          const { summary, listed } = walletOf(rows, withdrawals.data ?? [], values, query);
+          const total = fcfa(summary.total);
+          return (
+            <>
+              <EarningsHero
+                title={t('ernTotalEarned')}
+                amount={total}
+                note={period}
+                label={`${t('ernTotalEarned')}${colon(language)}${total}, ${period}`}
+              />
+              <EarningsTiles
+                tiles={[
+                  tile('available', t('ernAvailable'), summary.available),
+                  tile('pending', t('ernPending'), summary.pending),
+                  tile('paid_month', t('ernPaidMonth'), summary.paidMonth),
+                  {
+                    key: 'withdrawn',
+                    label: t('ernWithdrawn'),
+                    amount: withdrawals.data ? fcfa(summary.withdrawn) : '—',
+                    selected: onlyPaid,
+                    onPress: () => setOnlyPaid(!onlyPaid),
+                  },
+                ]}
+              />
+              <AgentButton
+                label={t('ernRequestWithdrawal')}
+                onPress={() => router.push('/agent/withdrawal')}
+              />
+              <WalletCommissions rows={rows} listed={listed} filters={filters} />
+              <WithdrawalHistory withdrawals={withdrawals} onlyPaid={onlyPaid} />
+            </>
+          );
+        }}
+      </EarningsState>
+    </AgentShell>
+  );
 }
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: agentLayout.rowGap },
+  titles: { flex: 1 },
+});

@@ -1,5 +1,13 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useState } from 'react';
+import type { WithdrawalRecord } from '@/core/api/agent';
+import { WithdrawalAccepted } from '@/partner/agent/WithdrawalAccepted';
+import { WithdrawalForm } from '@/partner/agent/WithdrawalForm';
 
 export default function AgentWithdrawalScreen() {
-  return <NotBuilt />;
+  const [accepted, setAccepted] = useState<WithdrawalRecord | null>(null);
+  return accepted ? (
+    <WithdrawalAccepted withdrawal={accepted} />
+  ) : (
+    <WithdrawalForm onAccepted={setAccepted} />
+  );
 }

@@ -1,5 +1,8 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { PartnerClaimDetail } from '@/partner/book/PartnerClaimDetail';
 
 export default function AgentClaimDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <PartnerClaimDetail id={id} base="/agent" loadClaims={AgentWorkspaceApi.claims} />;
 }

@@ -1,5 +1,57 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { AgentApi } from '@/core/api/agent';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
+import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
+import { Customer360Panel } from '@/partner/clients/Customer360Panel';
+import { allowedAction } from '@/runtime/capabilityRules';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
 
 export default function AgentClientDetail() {
-  return <NotBuilt />;
+  const { id, partyId } = useLocalSearchParams<{ id: string; partyId?: string }>();
+  const { t, td } = useTranslation();
+  const client = useLoad(() => AgentApi.client(id), [id], ['clients', 'policies']);
+  return (
+    <DetailScreen title={client.data?.full_name || t('agClient')} record={client}>
+      {(record) => {
+        const { kyc_status, phone_e164, city, origin_locked, active_policies, renewal_due_at } = record;
+        return (
+          <>
+            <Card feature>
+              <StatusChip
+                tone="info"
+                label={kyc_status ? td(`kycStatus_${kyc_status}`, kyc_status) : t('agIdentityLoading')}
+              />
+              <Text>{phone_e164}</Text>
+              <Text>{city}</Text>
+              <Text>{t(origin_locked ? 'agOriginProtectedClient' : 'agOwnershipAwaiting')}</Text>
+              <Text>{t('agActiveCovers', { count: active_policies ?? 0 })}</Text>
+              <Text>{t('agRenewalDueOn', { date: renewal_due_at ?? t('agNone') })}</Text>
+            </Card>
+            <ClientRelatedRecords
+              customerId={id}
+              base="/agent"
+              loadPolicies={AgentWorkspaceApi.policies}
+              loadProposals={AgentWorkspaceApi.proposals}
+              loadClaims={AgentWorkspaceApi.claims}
+            />
+            <Customer360Panel partyId={record.party_id ?? partyId} />
+            <ClientDocumentsCard customerId={id} load={AgentWorkspaceApi.clientDocuments} />
+            {allowedAction(record, 'create_quote', true) && (
+              <Button
+                label={t('agStartAssistedSale')}
+                onPress={() => router.push({ pathname: '/agent/sales/new', params: { customerId: id } })}
+              />
+            )}
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
 }

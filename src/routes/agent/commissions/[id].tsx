@@ -1,5 +1,28 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { useTranslation } from '@/i18n/useTranslation';
+import { EarningsState } from '@/partner/agent/EarningsState';
+import { AgentCommissionDetail } from '@/partner/commissions/AgentCommissionDetail';
+import { AgentShell } from '@/runtime/portal/AgentShell';
+import { useListRecord } from '@/ui/detail/useListRecord';
 
-export default function AgentCommissionDetail() {
-  return <NotBuilt />;
+export default function AgentCommissionDetailScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const commission = useListRecord(AgentWorkspaceApi.commissionLedger, id, 'commissions');
+  return (
+    <AgentShell variant="drilldown" title={t('ernDetailTitle')} onRefresh={commission.reload}>
+      <EarningsState state={commission}>
+        {(row) => (
+          <AgentCommissionDetail
+            row={row}
+            onOpenPolicy={(policy) =>
+              router.push({ pathname: '/agent/policies/[id]', params: { id: policy } })
+            }
+            onWithdraw={() => router.push('/agent/withdrawal')}
+          />
+        )}
+      </EarningsState>
+    </AgentShell>
+  );
 }

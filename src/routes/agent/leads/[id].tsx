@@ -1,10 +1,13 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { LeadActivityApi, type LeadRecord } from '@/core/api/leads';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LeadActivityLog } from '@/partner/agent/leads/LeadActivityLog';
 import { LeadStageMover } from '@/partner/agent/leads/LeadStageMover';
+import { productInterest } from '@/partner/agent/leads/productInterest';
+import { joined } from '@/partner/joined';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -18,7 +21,7 @@ import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 
 const TONES: Readonly<Record<string, 'success' | 'danger'>> = { CONVERTED: 'success', LOST: 'danger' };
 
@@ -40,7 +43,7 @@ export default function LeadDetail() {
             <Card feature>
               <Text type="cardTitle">{full_name}</Text>
               <Text color={colors.neutral600}>
-                {[phone_e164, city, product_interest].filter(Boolean).join(' · ')}
+                {joined(phone_e164, city, productInterest(td, product_interest))}
               </Text>
               <Text type="meta" color={colors.neutral600}>
                 {t('agLeadAdded', { date: date(created_at) })}
@@ -102,15 +105,17 @@ function OpenLead({ lead, onChange }: { lead: LeadRecord; onChange: (lead: LeadR
 
   return (
     <>
-      <SectionTitle title={t('agLeadStatus')} />
-      <LeadStageMover
-        status={lead.status}
-        nextStatuses={lead.next_statuses}
-        lostReason={lead.lost_reason}
-        onMove={async (status, reason) =>
-          onChange(await AgentWorkspaceApi.updateLead(lead.id, { status, lost_reason: reason ?? null }))
-        }
-      />
+      <View style={{ gap: space.x3 }}>
+        <SectionTitle title={t('agLeadStatus')} />
+        <LeadStageMover
+          status={lead.status}
+          nextStatuses={lead.next_statuses}
+          lostReason={lead.lost_reason}
+          onMove={async (status, reason) =>
+            onChange(await AgentWorkspaceApi.updateLead(lead.id, { status, lost_reason: reason ?? null }))
+          }
+        />
+      </View>
       <DetailSection title={t('agFollowUp')}>
         <TextField multiline label={t('agNotes')} value={notes} onChangeText={setNotes} />
         <Button variant="secondary" label={t('agSaveFollowUp')} loading={saving.running} onPress={save} />

@@ -3,6 +3,8 @@ import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import type { LeadRecord } from '@/core/api/leads';
 import { isOpenLead } from '@/core/domain/leads';
 import { useTranslation } from '@/i18n/useTranslation';
+import { productInterest } from '@/partner/agent/leads/productInterest';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { agentTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -50,7 +52,10 @@ export default function AgentLeads() {
           {
             key: 'product_interest',
             title: t('fltProductLine'),
-            get: (lead) => ({ value: lead.product_interest }),
+            get: ({ product_interest }) => ({
+              value: product_interest,
+              label: productInterest(td, product_interest),
+            }),
           },
         ],
         date: (lead) => lead.created_at,
@@ -61,13 +66,11 @@ export default function AgentLeads() {
       row={(lead) => ({
         icon: 'user-plus',
         title: lead.full_name ?? '',
-        subtitle: [
+        subtitle: joined(
           lead.phone_e164,
-          lead.product_interest,
+          productInterest(td, lead.product_interest),
           lead.created_at && t('agLeadAdded', { date: date(lead.created_at) }),
-        ]
-          .filter(Boolean)
-          .join(' · '),
+        ),
         status: stage(lead.status),
         to: { pathname: '/agent/leads/[id]', params: { id: lead.id } },
       })}

@@ -1,9 +1,10 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
-import { humanize } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { paymentPrompt } from '@/partner/agent/paymentPrompt';
+import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
 import { saleStage } from '@/partner/agent/saleStage';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { ActionError } from '@/ui/data/ActionError';
@@ -55,11 +56,12 @@ export default function AgentSaleDetail() {
 function SaleSummary({ sale }: { sale: SaleRecord }) {
   const { t, td, date } = useTranslation();
   const { issued, failed, awaitsPolicy } = saleStage(sale);
+  const product = SALE_PRODUCTS.find(({ value }) => value === sale.product);
   const tone = issued ? 'success' : awaitsPolicy || failed ? 'warning' : 'info';
   return (
     <Card feature>
       <StatusChip label={td(`saleStatus_${sale.status}`, sale.status)} tone={tone} />
-      <Text type="cardTitle">{sale.product}</Text>
+      <Text type="cardTitle">{product ? t(product.label) : sale.product}</Text>
       <Money size="large" amount={Number(sale.premium_minor ?? 0)} />
       <DetailRow label={t('slClientPhone')} value={sale.payment_phone_e164} />
       <DetailRow
@@ -77,10 +79,12 @@ function SaleProgress({ sale }: { sale: SaleRecord }) {
   return (
     <>
       <DetailSection title={t('slProgress')}>
-        <Step label={t('slQuoted')} complete />
-        <Step label={t('slPaymentRequested')} complete={asked} />
-        <Step label={t('slPaymentVerified')} complete={paid} />
-        <Step label={t('slIssued')} complete={issued} />
+        <View>
+          <Step label={t('slQuoted')} complete />
+          <Step label={t('slPaymentRequested')} complete={asked} />
+          <Step label={t('slPaymentVerified')} complete={paid} />
+          <Step label={t('slIssued')} complete={issued} />
+        </View>
       </DetailSection>
       {awaitsPolicy && (
         <Card>
@@ -102,11 +106,14 @@ function SaleProgress({ sale }: { sale: SaleRecord }) {
 
 /** What the sale led to: the application, the policy and the agent's commission. */
 function SaleRecords({ sale }: { sale: SaleRecord }) {
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const { xaf } = useFormatters();
   const { issued } = saleStage(sale);
   const { proposal_id, policy_id, commission_minor, commission_status } = sale;
-  const commission = [xaf(Number(commission_minor ?? 0)), commission_status && humanize(commission_status)];
+  const commission = [
+    xaf(Number(commission_minor ?? 0)),
+    commission_status && td(`commissionStatus_${commission_status}`, commission_status),
+  ];
   return (
     <>
       {proposal_id && (

@@ -2,8 +2,9 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { AgentApi } from '@/core/api/agent';
 import { OptionGroup } from '@/forms/fields/OptionGroup';
-import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
+import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
+import { joined } from '@/partner/joined';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
@@ -15,14 +16,6 @@ import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
-
-/** The server knows each product by its English name. */
-const PRODUCTS: readonly { value: string; label: CopyKey }[] = [
-  { value: 'Motor Third Party', label: 'agMotorThirdParty' },
-  { value: 'Motor Comprehensive', label: 'agMotorComprehensive' },
-  { value: 'Travel', label: 'catTravel' },
-  { value: 'Health', label: 'catHealth' },
-];
 
 export default function AgentSaleNew() {
   const { customerId } = useLocalSearchParams<{ customerId?: string }>();
@@ -57,7 +50,7 @@ export default function AgentSaleNew() {
               label={t('agClient')}
               options={all.map(({ id, full_name, phone_e164 }) => ({
                 value: id,
-                label: [full_name, phone_e164].filter(Boolean).join(' · '),
+                label: joined(full_name, phone_e164),
               }))}
               value={clientId}
               onChange={(id) => {
@@ -69,7 +62,7 @@ export default function AgentSaleNew() {
         </StatePanel>
         <OptionGroup
           label={t('cfProduct')}
-          options={PRODUCTS.map(({ value, label }) => ({ value, label: t(label) }))}
+          options={SALE_PRODUCTS.map(({ value, label }) => ({ value, label: t(label) }))}
           value={product}
           onChange={setProduct}
         />

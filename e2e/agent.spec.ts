@@ -1,0 +1,133 @@
+import { CODE } from '../sandbox/codes';
+import { type App, expect, test } from './app';
+import { LANGUAGES } from './words';
+
+for (const [language, words] of LANGUAGES) {
+  const button = ({ page }: App, key: keyof typeof words) =>
+    page.getByRole('button', { name: words[key], exact: true });
+  const chip = ({ page }: App, key: keyof typeof words) =>
+    page.getByRole('radio', { name: words[key], exact: true });
+
+  test.describe(language, () => {
+    test('a lead is called, moved on and becomes a client who has agreed', async ({ app, page }) => {
+      await app.signIn('agent', { language });
+      await page.getByRole('tab', { name: words.portalTab_Leads }).tap();
+      await page.getByRole('button', { name: /Josiane Mvondo/ }).tap();
+
+      await chip(app, 'activity_CALL').tap();
+      await page.getByRole('textbox', { name: words.agActivityBody }).fill('Rappeler après le marché');
+      await chip(app, 'fuTomorrow').tap();
+      await button(app, 'agAddActivity').tap();
+      await expect(page.getByText('Rappeler après le marché', { exact: true })).toBeVisible();
+      await expect(
+        page.getByText(new RegExp(`${words.agFollowUpDue.replace('{date}', '')}.*0?9:00`)),
+      ).toBeVisible();
+
+      for (const stage of ['leadStatus_CONTACTED', 'leadStatus_QUALIFIED'] as const) {
+        await chip(app, stage).tap();
+        await button(app, 'agLeadMoveTo').tap();
+        await expect(page.getByRole('progressbar', { name: words[stage] })).toBeVisible();
+      }
+      await expect(button(app, 'agConvertProtected')).toBeDisabled();
+      await page.getByRole('checkbox', { name: words.agClientConsent }).tap();
+      await button(app, 'agConvertProtected').tap();
+
+      await expect(page).toHaveURL(/\/agent\/clients\//);
+      await expect(page.getByRole('heading', { name: 'Josiane Mvondo' })).toBeVisible();
+      await button(app, 'back').tap();
+      await expect(page.getByRole('heading', { name: words.portalTab_Leads, exact: true })).toBeVisible();
+      await expect(page.getByRole('button', { name: /Josiane Mvondo/ })).toBeHidden();
+    });
+
+    test('a client registered without a network is sent once', async ({ app, page, context }) => {
+      await app.signIn('agent', { language });
+      await app.open('/agent/clients/new');
+      await page.getByRole('textbox', { name: words.fullName }).fill('Rose Eyenga');
+      await page.getByRole('textbox', { name: words.agClientPhone }).fill('+237 699 00 01 11');
+      await page.getByRole('textbox', { name: words.city }).fill('Kribi');
+      await page.getByRole('checkbox', { name: words.agClientConsent }).tap();
+
+      // A browser fetches each screen when it is first opened; the phone has them all.
+      await app.open('/sync');
+      await button(app, 'back').tap();
+      await context.setOffline(true);
+      for (const answer of ['dismiss', 'accept'] as const) {
+        const dialog = page.waitForEvent('dialog');
+        await button(app, 'agCreateProtectedClient').tap();
+        const asked = await dialog;
+        expect(asked.message()).toContain(words.agSavedForSync);
+        await asked[answer]();
+      }
+      await expect(page).toHaveURL('/sync');
+      await expect(page.getByText(words.agConsentedRegistration)).toHaveCount(1);
+
+      await context.setOffline(false);
+      await expect(page.getByText(words.allSyncedBody)).toBeVisible({ timeout: 20_000 });
+      expect(await app.requests('/mobile/sync/operations')).toHaveLength(1);
+      await app.open('/agent/clients');
+      await expect(page.getByRole('button', { name: /Rose Eyenga/ })).toBeVisible();
+    });
+
+    test('a client pays on their own phone, asked once although the first answer was lost', async ({
+      app,
+      page,
+    }) => {
+      await app.signIn('agent', { language });
+      await app.open('/agent/sales/new?customerId=customer-rosine');
+      const phone = page.getByRole('textbox', { name: words.agClientPaymentPhone });
+      await expect(phone).toHaveValue('+237699200019');
+      await page.getByRole('radio', { name: words.catTravel }).tap();
+      await button(app, 'agCreateQuoteReview').tap();
+
+      await app.fail({ path: '/mobile/agent/sales/', method: 'POST', kind: 'lose', times: 2 });
+      await button(app, 'agSendPaymentRequest').tap();
+      const keys = async () =>
+        (await app.requests('/mobile/agent/sales/', 'POST')).map(({ headers }) => headers['idempotency-key']);
+      await expect.poll(keys).toHaveLength(2);
+      expect(new Set(await keys()).size).toBe(1);
+
+      await app.advance(60_000);
+      await button(app, 'refresh').tap();
+      await expect(page.getByText(words.saleStatus_ISSUED, { exact: true }).first()).toBeVisible();
+      await button(app, 'pcLedger').tap();
+      await expect(page.getByRole('button', { name: /Rosine Tchamba/ }).first()).toBeVisible();
+
+      // This number pays, but its insurer does not get to the policy.
+      await app.open('/agent/sales/new?customerId=customer-rosine');
+      await phone.fill('+237 677 10 02 07');
+      await button(app, 'agCreateQuoteReview').tap();
+      await button(app, 'agSendPaymentRequest').tap();
+      await app.advance(60_000);
+      await button(app, 'refresh').tap();
+      await expect(page.getByText(words.slIssuancePendingBody)).toBeVisible();
+    });
+
+    test('earnings leave once, with a code, and never more than there are', async ({ app, page }) => {
+      await app.signIn('agent', { language });
+      await page.getByRole('tab', { name: words.portalTab_Earnings }).tap();
+      await button(app, 'ernRequestWithdrawal').tap();
+      const amount = page.getByRole('textbox', { name: words.mdAmountFcfa });
+      await amount.fill('900 000,00');
+      await expect(amount).toHaveValue('900000');
+      await button(app, 'ernRequestWithdrawal').tap();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await button(app, 'suVerify').tap();
+
+      await expect(amount).toHaveValue('');
+      await amount.fill('900000');
+      await button(app, 'ernRequestWithdrawal').tap();
+      await expect(page.getByRole('alert')).toBeVisible();
+
+      await app.fail({ path: '/mobile/agent/withdrawals', method: 'POST', kind: 'lose', times: 2 });
+      await amount.fill('5000');
+      await button(app, 'ernRequestWithdrawal').tap();
+      await expect(page.getByText(words.errNetworkUnavailable)).toBeVisible();
+      await button(app, 'ernRequestWithdrawal').tap();
+      await expect(page.getByRole('heading', { name: words.ernWdSubmitted })).toBeVisible();
+
+      await app.advance(40_000);
+      await button(app, 'ernWdBack').tap();
+      await expect(page.getByRole('button', { name: /^5.000 FCFA/ })).toHaveCount(1);
+    });
+  });
+}

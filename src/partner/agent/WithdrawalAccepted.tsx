@@ -1,0 +1,48 @@
+import { router } from 'expo-router';
+import type { WithdrawalRecord } from '@/core/api/agent';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { WithdrawalChip } from '@/partner/commissions/CommissionChip';
+import { AgentButton } from '@/runtime/portal/AgentButton';
+import { AgentShell } from '@/runtime/portal/AgentShell';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/Text';
+import { agentColors, agentType, colors } from '@/ui/theme';
+import { EarningsHero } from './EarningsHero';
+import { WithdrawalFacts } from './WithdrawalFacts';
+import { withdrawalReference } from './withdrawals';
+
+export function WithdrawalAccepted({ withdrawal }: { withdrawal: WithdrawalRecord }) {
+  const { t } = useTranslation();
+  const { id, amount_minor, status } = withdrawal;
+  const body = t('ernWdSubmittedBody', { ref: withdrawalReference(withdrawal) });
+  return (
+    <AgentShell
+      hideNav
+      variant="drilldown"
+      title={t('ernWdSubmitted')}
+      footer={
+        <>
+          <AgentButton
+            label={t('ernWdView')}
+            onPress={() => router.replace({ pathname: '/agent/withdrawals/[id]', params: { id } })}
+          />
+          <AgentButton
+            variant="secondary"
+            label={t('ernWdBack')}
+            onPress={() => router.replace('/agent/wallet')}
+          />
+        </>
+      }
+    >
+      <EarningsHero title={t('ernWdSubmitted')} amount={fcfa(amount_minor)}>
+        <Icon name="circle-check" size={32} color={agentColors.success} />
+        <WithdrawalChip status={status} />
+      </EarningsHero>
+      <WithdrawalFacts withdrawal={withdrawal} />
+      <Text color={colors.neutral600} style={agentType.body}>
+        {`${body} ${t('wdNoFeeNotice')}`}
+      </Text>
+    </AgentShell>
+  );
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import type { WithdrawalRecord } from '@/core/api/agent';
+import { useTranslation } from '@/i18n/useTranslation';
+import { maskPhone, providerLabel } from '@/partner/commissions/earnings';
+import { KV } from '@/partner/commissions/KV';
+import { AgentCard } from '@/runtime/portal/AgentCard';
+import { withdrawalReference } from './withdrawals';
+
+/** Where a withdrawal goes. */
+export function WithdrawalFacts({
+  withdrawal,
+  children,
+}: {
+  withdrawal: WithdrawalRecord;
+  children?: ReactNode;
+}) {
+  const { t, date } = useTranslation();
+  return (
+    <AgentCard padded={false}>
+      <KV first label={t('ernWdId')} value={withdrawalReference(withdrawal)} />
+      <KV label={t('ernWdMethod')} value={providerLabel(withdrawal.provider)} />
+      <KV label={t('ernWdAccount')} value={maskPhone(withdrawal.destination_phone)} />
+      <KV label={t('ernWdRequested')} value={date(withdrawal.requested_at, true)} />
+      {children}
+    </AgentCard>
+  );
+}

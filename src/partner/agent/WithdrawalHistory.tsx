@@ -1,0 +1,48 @@
+import { router } from 'expo-router';
+import type { WithdrawalRecord } from '@/core/api/agent';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withdrawalVocab } from '@/partner/commissions/earnings';
+import { WithdrawalItem } from '@/partner/commissions/WithdrawalItem';
+import { AgentCard } from '@/runtime/portal/AgentCard';
+import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
+import { AgentSection } from '@/runtime/portal/AgentSection';
+import type { LoadState } from '@/ui/data/useLoad';
+import { EarningsState } from './EarningsState';
+
+interface Props {
+  withdrawals: Omit<LoadState<readonly WithdrawalRecord[]>, 'setData'>;
+  onlyPaid: boolean;
+}
+
+/** A list that did not come says so: whoever takes it for empty withdraws again. */
+export function WithdrawalHistory({ withdrawals, onlyPaid }: Props) {
+  const { t } = useTranslation();
+  return (
+    <AgentSection title={t('ernWithdrawals')}>
+      <EarningsState state={withdrawals} rows={2}>
+        {(all) => {
+          const shown = all.filter(({ status }) => !onlyPaid || withdrawalVocab(status) === 'paid');
+          if (shown.length === 0) {
+            return (
+              <AgentEmptyState icon="wallet" title={t('ernNoWithdrawals')} body={t('ernNoWithdrawalsBody')} />
+            );
+          }
+          return (
+            <AgentCard padded={false}>
+              {shown.map((withdrawal, index) => (
+                <WithdrawalItem
+                  key={withdrawal.id}
+                  first={index === 0}
+                  row={withdrawal}
+                  onPress={() =>
+                    router.push({ pathname: '/agent/withdrawals/[id]', params: { id: withdrawal.id } })
+                  }
+                />
+              ))}
+            </AgentCard>
+          );
+        }}
+      </EarningsState>
+    </AgentSection>
+  );
+}
