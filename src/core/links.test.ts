@@ -1,3 +1,4 @@
+import { redirectSystemPath } from '@/routes/+native-intent';
 import { pathInApp, rememberColdStartPath, resolveSystemPath, takePendingPath } from './links';
 
 test.each<[string, string, string]>([
@@ -17,6 +18,20 @@ test.each<[string, string, string]>([
 ])('%s opens "%s", and "%s" later', (link, first, later) => {
   expect(resolveSystemPath(link, true)).toBe(first);
   expect(resolveSystemPath(link, false)).toBe(later);
+});
+
+test.each([
+  [
+    'https://velmora.test/verify/ATT-1?t=a%2Bb&source=https://evil.test/a.pdf&title=x',
+    '/verify/ATT-1?t=a%2Bb',
+  ],
+  ['velmora://verify/ATT-1?%73ource=https://evil.test/a.pdf', '/verify/ATT-1'],
+  ['https://velmora.test/policy/../verify/ATT-1?source=https://evil.test/a.pdf', '/verify/ATT-1'],
+  ['https://velmora.test/verify/ATT-1?t=a%2Bb', '/verify/ATT-1?t=a%2Bb'],
+  ['/documents/view?source=url:x&title=y', '/documents/view?source=url:x&title=y'],
+])('%s brings no file of its own to a verified reference', (path, route) => {
+  expect(redirectSystemPath({ path, initial: true })).toBe(route);
+  expect(redirectSystemPath({ path, initial: false })).toBe(route);
 });
 
 test.each<[string, string, string | null]>([

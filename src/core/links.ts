@@ -6,6 +6,9 @@ const PARTNER_PORTALS = ['agent', 'broker', 'carrier'];
 const OPEN_TO_LINKS =
   /^\/(\(auth\)\/invitation|\(auth\)\/sign-in|verify|institutions|policy|claim|payments|notifications|support|quotes|proposals|delivery|documents)(?=[/?#]|$)/;
 
+const SOME_SITE = 'https://app.invalid';
+const OWN_FILE = ['source', 'title'];
+
 const REWRITES: readonly [RegExp, string][] = [
   [/^\/invitation(?=[/?]|$)/, '/(auth)/invitation'],
   [/^\/invitations\/accept(?=[/?]|$)/, '/(auth)/invitation'],
@@ -17,8 +20,22 @@ const REWRITES: readonly [RegExp, string][] = [
  * route guards look at it; a later one that is not on the list gives an empty text.
  */
 export function resolveSystemPath(link: string | null | undefined, startedTheApp: boolean): string {
-  const path = REWRITES.reduce((at, [from, to]) => at.replace(from, to), pathOf((link ?? '').trim()));
+  const given = withoutOwnFile(pathOf((link ?? '').trim()));
+  const path = REWRITES.reduce((at, [from, to]) => at.replace(from, to), given);
   return startedTheApp || OPEN_TO_LINKS.test(path) ? path : '';
+}
+
+/**
+ * Beside a verified reference the app can open the document's file. Only its own screens may say which: a link
+ * could join a genuine reference to a forged file. The address is read as the router will read it.
+ */
+function withoutOwnFile(path: string): string {
+  if (!URL.canParse(path, SOME_SITE)) return path;
+  const { pathname, searchParams, hash } = new URL(path, SOME_SITE);
+  if (!/\/verify(\/|$)/i.test(pathname) || !OWN_FILE.some((name) => searchParams.has(name))) return path;
+  for (const name of OWN_FILE) searchParams.delete(name);
+  const query = String(searchParams);
+  return pathname + (query && `?${query}`) + hash;
 }
 
 function pathOf(link: string): string {
