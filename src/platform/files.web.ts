@@ -1,4 +1,4 @@
-import { fromBase64, toBase64 } from './base64';
+import { fromBase64 } from './base64';
 import type * as phone from './files';
 
 /** Addresses that the page can draw and fetch, of the files written or found since it was loaded. */
@@ -45,8 +45,23 @@ async function remove(path: string) {
   }
 }
 
-const readAt = async (uri: string): Promise<Blob> =>
-  uri.startsWith(HOME) ? read(decodeURI(uri.slice(HOME.length))) : (await fetch(uri)).blob();
+/** A film is read in many pieces, and each fetch would copy all of it. */
+let latest: { readonly uri: string; readonly blob: Promise<Blob> } | undefined;
+
+function readAt(uri: string): Promise<Blob> {
+  if (uri.startsWith(HOME)) return read(decodeURI(uri.slice(HOME.length)));
+  if (latest?.uri !== uri) latest = { uri, blob: fetch(uri).then((answer) => answer.blob()) };
+  return latest.blob;
+}
+
+/** The browser does it beside the page, which would stand still for a large file. */
+const base64Of = (blob: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
 
 /** One folder, the cache, which survives a reload. */
 export const files: typeof phone.files = {
@@ -64,7 +79,7 @@ export const files: typeof phone.files = {
   discard: async (uri) => URL.revokeObjectURL(uri),
   size: async (uri) => (await readAt(uri)).size,
   readBase64: async (uri, from = 0, length) => {
-    const part = (await readAt(uri)).slice(from, length === undefined ? undefined : from + length);
-    return toBase64(new Uint8Array(await part.arrayBuffer()));
+    const blob = await readAt(uri);
+    return base64Of(blob.slice(from, length === undefined ? undefined : from + length));
   },
 };

@@ -10,27 +10,32 @@ interface Props {
   current: number;
   captions?: readonly string[];
   labelStyle?: StyleProp<TextStyle>;
+  /** The current step has failed. */
+  failed?: boolean;
+  /** In place of the current step's own name, for screen readers. */
+  name?: string;
 }
 
 /** Larger words would break in the middle; the whole line is read out as one sentence. */
 const LABEL_SCALE = 1.1;
 
-export function StepIndicator({ steps, current, captions, labelStyle }: Props) {
+export function StepIndicator({ steps, current, captions, labelStyle, failed = false, name }: Props) {
   const { t } = useTranslation();
   const label = t('stepOf', { current: current + 1, total: steps.length, label: steps[current] ?? '' });
   return (
-    <View accessible role="progressbar" aria-label={label} style={styles.row}>
+    <View accessible role="progressbar" aria-label={name ?? label} style={styles.row}>
       {steps.map((step, index) => {
         const done = index < current;
         const now = index === current;
+        const broken = now && failed;
         const caption = captions?.[index];
         return (
           <View key={index} style={styles.step}>
             <View style={styles.line}>
               <Connector blue={done || now} hidden={index === 0} />
-              <View style={[styles.dot, (done || now) && styles.reached]}>
-                {done ? (
-                  <Icon name="check" size={14} strokeWidth={3} color={colors.white} />
+              <View style={[styles.dot, (done || now) && styles.reached, broken && styles.broken]}>
+                {done || broken ? (
+                  <Icon name={broken ? 'x' : 'check'} size={14} strokeWidth={3} color={colors.white} />
                 ) : (
                   <Text
                     type="label"
@@ -47,7 +52,9 @@ export function StepIndicator({ steps, current, captions, labelStyle }: Props) {
               type="caption"
               numberOfLines={2}
               maxFontSizeMultiplier={LABEL_SCALE}
-              color={now ? colors.blue600 : done ? colors.navy950 : colors.neutral500}
+              color={
+                broken ? colors.dangerText : now ? colors.blue600 : done ? colors.navy950 : colors.neutral500
+              }
               style={[styles.text, labelStyle]}
             >
               {step}
@@ -91,6 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   reached: { borderColor: colors.blue600, backgroundColor: colors.blue600 },
+  broken: { borderColor: colors.danger, backgroundColor: colors.danger },
   text: { textAlign: 'center' },
   caption: { fontFamily: type.body.fontFamily },
 });

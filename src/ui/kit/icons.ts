@@ -3,6 +3,7 @@ import type { LucideIcon } from 'lucide-react-native';
 /** The icons of the app by their lucide names. Each is loaded when it is first drawn. */
 export const icons = {
   activity: () => require('lucide-react-native/icons/activity').default,
+  ambulance: () => require('lucide-react-native/icons/ambulance').default,
   'arrow-down': () => require('lucide-react-native/icons/arrow-down').default,
   'arrow-down-a-z': () => require('lucide-react-native/icons/arrow-down-a-z').default,
   'arrow-left': () => require('lucide-react-native/icons/arrow-left').default,

@@ -2,16 +2,23 @@ import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { SectionHeading } from '../brand/SectionHeading';
 import { EmptyState } from '../data/EmptyState';
 import { RecordList } from '../data/RecordList';
 import { useFormatters } from '../data/useFormatters';
 import { FilterToolbar } from '../filters/FilterToolbar';
+import type { FilterValues } from '../filters/filterTypes';
 import { totals } from '../filters/totals';
 import { RecordRow, type RecordRowProps } from '../kit/RecordRow';
 import { Text } from '../Text';
 import { space } from '../theme';
 import { ListRows } from './ListRows';
 import { type ListFilterOptions, useFilteredRows } from './useFilteredRows';
+
+interface Group<Row> {
+  title?: string;
+  rows: readonly Row[];
+}
 
 export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
   rows: readonly Row[];
@@ -20,6 +27,8 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
   /** In place of `row`: a card of the list's own for each record. */
   render?: (row: Row) => ReactElement;
   keyOf?: (row: Row) => string;
+  /** Puts the shown rows under headings. */
+  groups?: (shown: readonly Row[], values: FilterValues) => readonly Group<Row>[];
   /** In hundredths; puts the total of the shown rows above them. */
   amount?: (row: Row) => unknown;
   totalLabel?: (money: string, count: number) => string;
@@ -49,9 +58,21 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
   const { list, rows, spec, row, render, amount, totalLabel, above, below, footer, instead, inline } = props;
   const { t, language } = useTranslation();
   const { xaf } = useFormatters();
-  const { filters, sections, shown, count } = useFilteredRows(rows, props);
+  const { filters, sections, shown: found, count } = useFilteredRows(rows, props);
+  const groups = props.groups?.(found, filters.values) ?? [{ rows: found }];
+  const shown = groups.flatMap((group) => group.rows);
   const keyOf = props.keyOf ?? idOf;
-  const draw = (record: Row) => render?.(record) ?? <RecordRow title="" {...row?.(record)} />;
+  const draw = (record: Row) => {
+    const drawn = render?.(record) ?? <RecordRow title="" {...row?.(record)} />;
+    const title = groups.find((group) => group.rows[0] === record)?.title;
+    if (!title) return drawn;
+    return (
+      <View style={styles.group}>
+        <SectionHeading title={title} />
+        {drawn}
+      </View>
+    );
+  };
   const money = amount && shown.length > 0 ? xaf(totals(shown, amount).total) : null;
 
   const { loadRest } = props;
@@ -127,4 +148,4 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
 
 const idOf = (row: object) => String((row as { id?: unknown }).id);
 
-const styles = StyleSheet.create({ inline: { gap: space.x4 } });
+const styles = StyleSheet.create({ inline: { gap: space.x4 }, group: { gap: space.x3 } });
