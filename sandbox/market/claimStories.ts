@@ -31,7 +31,7 @@ export function tellClaim(then: Box, story: ClaimStory): void {
   const { asked } = story;
   if (asked) {
     const label = { en: asked, fr: asked };
-    claim.asked.push({ key: 'REQUESTED_FILE_1', label, guidance: null, required: true });
+    claim.asked.push({ key: 'DOCUMENT_1', label, guidance: null, required: true });
   }
 
   const road = ROADS[story.status] ?? PAID.slice(0, PAID.indexOf(story.status) + 1);

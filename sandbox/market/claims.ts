@@ -319,7 +319,7 @@ export function acknowledge(box: Box, claim: Claim, handler: Handler): void {
 /** Asks the customer for a file more, in the insurer's own words. */
 export function requestInformation(box: Box, claim: Claim, handler: Handler, note: string): void {
   check(claim, handler, 'request_information');
-  const key = `REQUESTED_FILE_${claim.asked.length + 1}`;
+  const key = `DOCUMENT_${claim.asked.length + 1}`;
   claim.asked.push({ key, label: { en: note, fr: note }, guidance: null, required: true });
   moveTo(box, claim, 'EVIDENCE_PENDING');
 }

@@ -97,7 +97,7 @@ export interface SettlementOffer {
 }
 
 export interface EmergencyAssistanceRequest {
-  policy_id: string;
+  policy_id?: string;
   service: 'MEDICAL' | 'POLICE' | 'TOWING';
   location: string;
   callback_phone: string;
@@ -115,25 +115,26 @@ export const ClaimsApi = {
     post(path`/mobile/claims/${id}/appeals`, { reason }, { changes: 'claims' }),
 };
 
+/** A record that a claim may not have yet. */
+const held = async <T>(address: string): Promise<T | null> => (await api<T | null>(address)) ?? null;
+
 /** What a claim still needs after it was reported, up to the money. */
 export const ClaimsCompletionApi = {
-  incident: (id: string) => api<ClaimIncident>(path`/mobile/claims/${id}/incident`),
+  incident: (id: string) => held<ClaimIncident>(path`/mobile/claims/${id}/incident`),
   saveIncident: (id: string, incident: ClaimIncident) =>
     put(path`/mobile/claims/${id}/incident`, incident, { changes: 'claims' }),
-  parties: (id: string) => api<ClaimParty[]>(path`/mobile/claims/${id}/parties`),
+  parties: async (id: string) => rows<ClaimParty>(await api(path`/mobile/claims/${id}/parties`)),
   addParty: (id: string, party: { role: string; full_name: string; phone_e164: string }) =>
     post<ClaimParty>(path`/mobile/claims/${id}/parties`, party, { changes: 'claims' }),
-  evidenceRequirements: (id: string) =>
-    api<EvidenceRequirement[]>(path`/mobile/claims/${id}/evidence-requirements`),
-  inspection: (id: string) => api<ClaimInspection>(path`/mobile/claims/${id}/inspection`),
+  inspection: (id: string) => held<ClaimInspection>(path`/mobile/claims/${id}/inspection`),
   rescheduleInspection: (id: string, appointment_at: string) =>
     post<ClaimInspection>(
       path`/mobile/claims/${id}/inspection/reschedule`,
       { appointment_at },
       { changes: 'claims' },
     ),
-  repair: (id: string) => api<RepairAssessment>(path`/mobile/claims/${id}/repair`),
-  settlement: (id: string) => api<SettlementOffer>(path`/mobile/claims/${id}/settlement`),
+  repair: (id: string) => held<RepairAssessment>(path`/mobile/claims/${id}/repair`),
+  settlement: (id: string) => held<SettlementOffer>(path`/mobile/claims/${id}/settlement`),
   decideSettlement: (id: string, decision: 'ACCEPT' | 'REJECT') =>
     post<SettlementOffer>(
       path`/mobile/claims/${id}/settlement/decision`,

@@ -1,5 +1,152 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { ClaimRecordsApi, ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
+import { CustomerApi } from '@/core/api/customer';
+import { claimActionAllowed, claimStage } from '@/core/domain/claims';
+import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
+import { ClaimFacts } from '@/features/claims/ClaimFacts';
+import { ClaimStatusCard } from '@/features/claims/ClaimStatusCard';
+import { claimNextStepKeys } from '@/features/claims/claimNextSteps';
+import { claimTiles, mayAddEvidence } from '@/features/claims/claimTiles';
+import { EvidenceList } from '@/features/claims/EvidenceList';
+import { RailStep } from '@/features/claims/StepRail';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { IconTile } from '@/ui/brand/IconTile';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { StepIndicator } from '@/ui/brand/StepIndicator';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useLoad } from '@/ui/data/useLoad';
+import { useReturn } from '@/ui/data/useReturn';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { useColumns } from '@/ui/useColumns';
 
 export default function ClaimDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, date } = useTranslation();
+  const record = useLoad(() => ClaimsApi.show(id), [id]);
+  const evidence = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
+  const { data: requirements = [], ...needed } = useLoad(() => CustomerApi.evidenceRequirements(id), [id]);
+  const { data: timeline = [], ...history } = useLoad(() => ClaimRecordsApi.timeline(id), [id]);
+  const reload = () => Promise.all([record.reload(), evidence.reload(), needed.reload(), history.reload()]);
+  useReturn(() => void reload());
+
+  const { row, item } = useColumns({ gap: space.x2, max: 3, minItem: 96 });
+  const claim = record.data;
+  const sent = submittedAt(timeline) ?? claim?.created_at ?? claim?.incident_at;
+  const mayWrite = claim && claimActionAllowed('message', claim.status);
+  const open = requirements.filter(({ status }) => status === 'MISSING' || status === 'REJECTED');
+
+  return (
+    <Screen
+      onRefresh={reload}
+      footer={
+        mayWrite && (
+          <CtaBar>
+            <Button icon="headset" label={t('contactSupport')} onPress={() => askClaimsTeam(claim)} />
+          </CtaBar>
+        )
+      }
+    >
+      <BrandHeader
+        right="help"
+        title={t('claimDetails')}
+        subtitle={
+          claim &&
+          `${t('claimNoLabel', { number: claim.claim_number })}  |  ${t('claimSubmittedOn', { date: date(sent) })}`
+        }
+      />
+      <StatePanel {...record}>
+        {(claim) => (
+          <>
+            <StepIndicator
+              labelStyle={styles.stage}
+              current={claimStage(claim.status)}
+              steps={[
+                t('claimStageSubmitted'),
+                t('claimStageReview'),
+                t('claimStageAssessment'),
+                t('claimStageDecision'),
+                t('claimStageSettlement'),
+              ]}
+            />
+            <ClaimFacts claim={claim} />
+            <ClaimStatusCard status={claim.status} since={timeline[0]?.occurred_at ?? claim.created_at} />
+            {open.length > 0 && mayAddEvidence(claim) && (
+              <Banner
+                icon="file-warning"
+                tint="gold"
+                title={t('claimInsurerRequests', { count: open.length })}
+                body={open.map(({ label }) => label).join(' · ')}
+                onPress={() => router.push({ pathname: '/claim/[id]/information', params: { id } })}
+              />
+            )}
+            <Card>
+              <Text type="cardTitle">{t('claimNextSteps')}</Text>
+              <View role="list">
+                {claimNextStepKeys(claim.status).map((key, index, { length }) => (
+                  <RailStep
+                    key={key}
+                    state={index === 0 ? 'current' : 'upcoming'}
+                    last={index === length - 1}
+                  >
+                    <Text type="meta">{t(key)}</Text>
+                  </RailStep>
+                ))}
+              </View>
+            </Card>
+            {Boolean(claim.description) && (
+              <Card>
+                <Text type="cardTitle">{t('claimYourReport')}</Text>
+                <Text>{claim.description}</Text>
+              </Card>
+            )}
+            <Button
+              variant="secondary"
+              icon="history"
+              label={t('claimViewFullTimeline')}
+              onPress={() => router.push({ pathname: '/claim/[id]/timeline', params: { id } })}
+            />
+            <SectionHeading title={t('claimActions')} />
+            <View style={row}>
+              {claimTiles(claim).map(({ action, label, icon, path, tint }) => (
+                <View key={action} style={item}>
+                  <IconTile
+                    icon={icon}
+                    label={t(label)}
+                    tint={tint}
+                    onPress={() => router.push({ pathname: path, params: { id } })}
+                  />
+                </View>
+              ))}
+            </View>
+            {mayWrite ? (
+              <Button
+                variant="tertiary"
+                icon="message-circle"
+                label={t('claimMessage')}
+                onPress={() => askClaimsTeam(claim)}
+              />
+            ) : (
+              <Text color={colors.neutral600}>{t('claimClosedNoActions')}</Text>
+            )}
+          </>
+        )}
+      </StatePanel>
+      <SectionHeading title={t('claimEvidenceSubmitted')} />
+      <EvidenceList evidence={evidence} />
+    </Screen>
+  );
 }
+
+const submittedAt = (timeline: readonly ClaimTimelineEvent[]) =>
+  timeline.find(({ type, to_status }) => /submit/i.test(`${type} ${to_status}`))?.occurred_at;
+
+// Five labels side by side, the longest in French.
+const styles = StyleSheet.create({ stage: { fontSize: 10, lineHeight: 14 } });

@@ -1,5 +1,129 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ClaimsCompletionApi, type EmergencyAssistanceRequest } from '@/core/api/claims';
+import { useInsurerLogo } from '@/features/claims/insurerLogo';
+import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
+import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { usePolicies } from '@/features/policies/usePolicies';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { openLink } from '@/platform/links';
+import { AppHeader } from '@/ui/brand/AppHeader';
+import { RadioCard } from '@/ui/brand/RadioCard';
+import { ActionError } from '@/ui/data/ActionError';
+import { useAction } from '@/ui/data/useAction';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import type { IconName } from '@/ui/kit/icons';
+import { Notice } from '@/ui/kit/Notice';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { space } from '@/ui/theme';
+
+type Service = EmergencyAssistanceRequest['service'];
+
+const SERVICES: readonly (readonly [Service, CopyKey, IconName])[] = [
+  ['MEDICAL', 'emMedical', 'ambulance'],
+  ['POLICE', 'emPolice', 'shield-alert'],
+  ['TOWING', 'emTowing', 'truck'],
+];
+
+const SHORTEST_PLACE = 4;
+const SHORTEST_PHONE = 8;
 
 export default function Emergency() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const [service, setService] = useState<Service>('TOWING');
+  const [place, setPlace] = useState('');
+  const [phone, setPhone] = useState('+237');
+  const [chosen, setChosen] = useState<string>();
+  const [choosing, setChoosing] = useState(false);
+  const [reference, setReference] = useState<string | null>(null);
+  const asking = useAction();
+  const { data: policies = [] } = usePolicies();
+  const logoOf = useInsurerLogo();
+
+  // Help does not wait for the list: without a policy the insurer finds it by the number.
+  const open = policies.filter(mayBeClaimed);
+  const policy_id = chosen ?? (open.length === 1 ? open[0]?.id : undefined);
+  const canAsk = place.trim().length >= SHORTEST_PLACE && phone.length >= SHORTEST_PHONE;
+
+  const request = () =>
+    asking.run(async () => {
+      const answer = await ClaimsCompletionApi.requestEmergencyAssistance({
+        policy_id,
+        service,
+        location: place,
+        callback_phone: phone,
+      });
+      setReference(answer.reference ?? null);
+    });
+
+  return (
+    <Screen>
+      <AppHeader back title={t('emTitle')} subtitle={t('emSubtitle')} />
+      <Card feature>
+        <StatusChip tone="danger" label={t('emChip')} />
+        <Text>{t('emBody')}</Text>
+        <Button
+          variant="danger"
+          icon="phone-call"
+          label={t('emCall')}
+          onPress={() => void openLink('tel:112')}
+        />
+      </Card>
+      <Card>
+        <View role="radiogroup" aria-label={t('emTitle')} style={styles.choices}>
+          {SERVICES.map(([value, label, icon]) => (
+            <RadioCard
+              key={value}
+              icon={icon}
+              title={t(label)}
+              selected={value === service}
+              onPress={() => setService(value)}
+            />
+          ))}
+        </View>
+        <TextField label={t('emLocation')} value={place} onChangeText={setPlace} />
+        <TextField label={t('emCallback')} value={phone} onChangeText={setPhone} keyboardType="phone-pad" />
+        {open.length > 1 && (
+          <Button
+            variant="tertiary"
+            icon={choosing ? 'chevron-up' : 'chevron-down'}
+            label={t('claimSelectPolicy')}
+            expanded={choosing}
+            onPress={() => setChoosing(!choosing)}
+          />
+        )}
+        <View role="radiogroup" aria-label={t('claimSelectPolicy')} style={styles.choices}>
+          {open
+            .filter(({ id }) => choosing || id === policy_id)
+            .map((policy) => (
+              <PolicyChoiceCard
+                key={policy.id}
+                policy={policy}
+                logoUrl={logoOf(policy)}
+                selected={policy.id === policy_id}
+                onPress={() => {
+                  setChosen(policy.id);
+                  setChoosing(false);
+                }}
+              />
+            ))}
+        </View>
+        <Button
+          label={t('emRequest')}
+          loading={asking.running}
+          disabled={!canAsk}
+          onPress={() => void request()}
+        />
+        <ActionError error={asking.error} />
+        <Notice tone="ok" text={reference && t('emReference', { reference })} />
+      </Card>
+    </Screen>
+  );
 }
+
+const styles = StyleSheet.create({ choices: { gap: space.x2 } });

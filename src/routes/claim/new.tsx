@@ -1,5 +1,110 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { insuredLabel, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
+import { useInsurerLogo } from '@/features/claims/insurerLogo';
+import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
+import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { usePolicies } from '@/features/policies/usePolicies';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { EmptyState } from '@/ui/data/EmptyState';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { SearchBar } from '@/ui/filters/SearchBar';
+import { matchesQuery } from '@/ui/filters/searchText';
+import { Button } from '@/ui/kit/Button';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
 
 export default function NewClaim() {
-  return <NotBuilt />;
+  const { policyId } = useLocalSearchParams<{ policyId?: string }>();
+  const { t, language } = useTranslation();
+  const policies = usePolicies();
+  const logoOf = useInsurerLogo();
+  const [chosen, setChosen] = useState(policyId || null);
+  const [query, setQuery] = useState('');
+
+  const open = policies.data?.filter(mayBeClaimed) ?? [];
+  // A policy that the person came with is never replaced.
+  const selected = chosen ?? (open.length === 1 ? open[0]?.id : null);
+  const isOpen = open.some(({ id }) => id === selected);
+  const shown = open.filter((policy) =>
+    matchesQuery(
+      query,
+      policyTitle(policy, '', language),
+      policy.policy_number,
+      providerName(policy),
+      insuredLabel(policy),
+    ),
+  );
+
+  return (
+    <Screen
+      footer={
+        <CtaBar>
+          <Button
+            icon="arrow-right"
+            label={t('continue')}
+            disabled={!isOpen}
+            onPress={() =>
+              router.push({ pathname: '/claim/new/incident', params: { policyId: selected ?? '' } })
+            }
+          />
+        </CtaBar>
+      }
+    >
+      <BrandHeader
+        right="help"
+        title={t('claimSelectPolicyTitle')}
+        subtitle={t('claimSelectPolicySubtitle')}
+      />
+      <ClaimWizardSteps current={0} />
+      <SearchBar
+        value={query}
+        onChangeText={setQuery}
+        label={t('claimPolicySearchLabel')}
+        placeholder={t('claimSearchPolicies')}
+        clearLabel={t('clearSearch')}
+      />
+      <StatePanel {...policies} loadingLabel={t('claimLoadingPolicies')} isEmpty={() => false}>
+        {() =>
+          open.length === 0 ? (
+            <EmptyState title={t('claimNoActivePolicy')} message={t('claimNoActivePolicyBody')} />
+          ) : (
+            <View style={styles.list}>
+              <View role="radiogroup" aria-label={t('claimSelectPolicyTitle')} style={styles.list}>
+                {shown.map((policy) => (
+                  <PolicyChoiceCard
+                    key={policy.id}
+                    policy={policy}
+                    logoUrl={logoOf(policy)}
+                    selected={policy.id === selected}
+                    onPress={() => setChosen(policy.id)}
+                  />
+                ))}
+              </View>
+              {shown.length === 0 && <Text>{t('claimNoPolicyMatch')}</Text>}
+              <Text type="meta" color={colors.neutral600} aria-live="polite">
+                {t('claimPoliciesCount', { count: shown.length })}
+              </Text>
+            </View>
+          )
+        }
+      </StatePanel>
+      <Banner icon="info" title={t('claimOnlyActiveTitle')} body={t('claimOnlyActiveBody')} />
+      <Banner
+        icon="triangle-alert"
+        tint="red"
+        title={t('emergencyTitle')}
+        body={t('emergencyAssistance')}
+        onPress={() => router.push('/claim/emergency')}
+      />
+    </Screen>
+  );
 }
+
+const styles = StyleSheet.create({ list: { gap: space.x3 } });

@@ -1,5 +1,198 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import {
+  type ClaimRecord,
+  ClaimRecordsApi,
+  ClaimsApi,
+  ClaimsCompletionApi,
+  type SettlementOffer,
+} from '@/core/api/claims';
+import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
+import { providerName } from '@/core/domain/policyDisplay';
+import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
+import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
+import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
+import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { MetaGrid, type MetaItem } from '@/ui/brand/MetaGrid';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { InfoRow } from '@/ui/kit/InfoRow';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
 
 export default function ClaimDecision() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
+  const { data: timeline } = useLoad(() => ClaimRecordsApi.timeline(id), [id], 'claims');
+  const { data: settlement } = useLoad(
+    () => ClaimsCompletionApi.settlement(id).catch(() => null),
+    [id],
+    'claims',
+  );
+
+  const status = claim.data?.status;
+  const outcome = decisionOutcome(status, timeline);
+  const canSettle = claimActionAllowed('settlement', status);
+  const settle = () => router.push({ pathname: '/claim/[id]/settlement', params: { id } });
+
+  return (
+    <Screen
+      footer={
+        canSettle && (
+          <CtaBar>
+            <Button icon="arrow-right" label={t('decisionContinueSettlement')} onPress={settle} />
+          </CtaBar>
+        )
+      }
+    >
+      <BrandHeader title={t('claimDecisionTitle')} subtitle={t('claimDecisionSubtitle')} />
+      <StatePanel {...claim}>
+        {(record) =>
+          claimActionAllowed('decision', status) ? (
+            <>
+              <Outcome status={status} outcome={outcome} />
+              <Facts claim={record} decidedAt={latestDecision(timeline ?? [])?.at} />
+              {outcome && outcome !== 'DECLINED' && <PaymentSummary claim={record} settlement={settlement} />}
+              {Boolean(settlement?.terms) && (
+                <Card>
+                  <Text type="cardTitle">{t('decisionTerms')}</Text>
+                  <Text>{settlement?.terms}</Text>
+                </Card>
+              )}
+              {canSettle && (
+                <Banner
+                  icon="wallet"
+                  title={t('claimNextStepLabel')}
+                  body={t('decisionNextSettlement')}
+                  onPress={settle}
+                />
+              )}
+              {claimActionAllowed('appeal', status) && (
+                <Banner
+                  icon="scale"
+                  tint="gold"
+                  title={t('decisionAppealTitle')}
+                  body={t('decisionAppealBody')}
+                  onPress={() => router.push({ pathname: '/claim/[id]/appeal', params: { id } })}
+                />
+              )}
+            </>
+          ) : (
+            <Card>
+              <ClaimStatusChip status={status} />
+              <Text>{t('decisionNotYet')}</Text>
+            </Card>
+          )
+        }
+      </StatePanel>
+    </Screen>
+  );
 }
+
+const TITLES = {
+  APPROVED: 'decisionApproved',
+  PARTIALLY_APPROVED: 'decisionPartial',
+  DECLINED: 'decisionDeclined',
+} as const;
+
+function Outcome({ status, outcome }: { status?: string | null; outcome: Decision | null }) {
+  const { t } = useTranslation();
+  const isContested = normalizeClaimStatus(status) === 'DISPUTED';
+  const isDeclined = outcome === 'DECLINED';
+  const body = isContested
+    ? 'claimStatusMsg_DISPUTED'
+    : isDeclined
+      ? 'decisionDeclinedBody'
+      : 'decisionApprovedBody';
+  if (!outcome) {
+    return (
+      <Card>
+        <ClaimStatusChip status={status} />
+        <Text>{t(body)}</Text>
+      </Card>
+    );
+  }
+  return (
+    <Banner
+      icon={isDeclined ? 'circle-x' : 'circle-check'}
+      tint={isDeclined ? 'red' : 'green'}
+      title={t(TITLES[outcome])}
+      body={t(body)}
+    />
+  );
+}
+
+function Facts({ claim, decidedAt }: { claim: ClaimRecord; decidedAt?: string | null }) {
+  const { t, date } = useTranslation();
+  const { policy, logo } = useClaimPolicy(claim);
+  const insurer = providerName(policy);
+  const facts: MetaItem[] = [
+    { icon: 'hash', label: t('claimNumberLabel'), value: claim.claim_number ?? '—' },
+    { icon: 'calendar', label: t('decisionDate'), value: date(decidedAt) },
+    { icon: 'file-text', label: t('claimPolicyNumberLabel'), value: policy?.policy_number ?? '' },
+    { icon: 'building-2', label: t('insurer'), value: insurer ?? '' },
+  ];
+  return (
+    <Card>
+      <MetaGrid columns={2} items={facts.filter(({ value }) => value)} />
+      {Boolean(claim.description) && (
+        <View>
+          <Text type="meta" color={colors.neutral600}>
+            {t('decisionIncidentSummary')}
+          </Text>
+          <Text>{claim.description}</Text>
+        </View>
+      )}
+      {insurer && (
+        <View style={styles.insurer}>
+          <InstitutionMark size={28} logoUrl={logo} initials={firstLetters(insurer)} />
+          <Text type="label">{insurer}</Text>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+function PaymentSummary({
+  claim,
+  settlement,
+}: {
+  claim: ClaimRecord;
+  settlement: SettlementOffer | null | undefined;
+}) {
+  const { t } = useTranslation();
+  const { xaf } = useFormatters();
+  const claimed = claim.estimated_loss_minor ?? null;
+  const approved = claim.approved_amount_minor ?? settlement?.offered_minor ?? null;
+  return (
+    <Card>
+      <Text type="cardTitle">{t('decisionPaymentSummary')}</Text>
+      {claimed !== null && <InfoRow label={t('decisionClaimed')} value={xaf(claimed)} />}
+      {approved !== null && <InfoRow label={t('decisionApprovedAmount')} value={xaf(approved)} />}
+      {settlement ? (
+        <>
+          <InfoRow label={t('decisionExcess')} value={`− ${xaf(settlement.deductible_minor)}`} />
+          <InfoRow strong label={t('decisionNetPayable')} value={xaf(settlement.net_minor)} />
+        </>
+      ) : (
+        <Text type="meta" color={colors.neutral600}>
+          {t('decisionOfferPending')}
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+});

@@ -1,5 +1,184 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ClaimRecord, ClaimRecordsApi, ClaimsApi } from '@/core/api/claims';
+import { CustomerApi } from '@/core/api/customer';
+import { claimExtra, requirementMet } from '@/core/domain/claimRecords';
+import { claimActionAllowed } from '@/core/domain/claims';
+import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
+import { DropZone } from '@/features/claims/DropZone';
+import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
+import { EvidenceList } from '@/features/claims/EvidenceList';
+import { EvidenceSources, MOST_SECONDS } from '@/features/claims/EvidenceSources';
+import { RequirementRow } from '@/features/claims/RequirementRow';
+import { UploadProgress } from '@/features/claims/UploadProgress';
+import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
+import { uploadProblem, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
+import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { DetailRow } from '@/ui/brand/DetailRow';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Notice } from '@/ui/kit/Notice';
+import { Screen } from '@/ui/kit/Screen';
+import { space } from '@/ui/theme';
 
 export default function Evidence() {
-  return <NotBuilt />;
+  const { id, wizard, requirement } = useLocalSearchParams<{
+    id: string;
+    wizard?: string;
+    requirement?: string;
+  }>();
+  const { t, td } = useTranslation();
+  const claim = useLoad(() => ClaimsApi.show(id), [id]);
+  const evidence = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
+  const { data: requirements = [], ...needed } = useLoad(() => CustomerApi.evidenceRequirements(id), [id]);
+  const upload = useEvidenceUpload(id, () => Promise.all([evidence.reload(), needed.reload()]));
+  const declaring = useAction();
+  const [declared, setDeclared] = useState(false);
+  const [selected, setSelected] = useState(requirement || null);
+  const [sourcesShown, setSourcesShown] = useState(false);
+
+  const inWizard = wizard === '1';
+  const isOpen = claimActionAllowed('evidence', claim.data?.status);
+  const busy = upload.running || declaring.running;
+  const add = (pick: Parameters<typeof upload.add>[0]) => {
+    setDeclared(false);
+    void upload.add(pick, selected);
+  };
+  const declare = () =>
+    declaring.run(async () => {
+      setDeclared(false);
+      await ClaimsApi.submitDeclaration(id);
+      setDeclared(true);
+      await claim.reload();
+    });
+  const problem = upload.error
+    ? uploadProblem(upload.error, t('evidenceUploadFailed'))
+    : declaring.error
+      ? errorMessage(declaring.error, t('evidenceDeclarationFailed'))
+      : null;
+
+  return (
+    <Screen
+      footer={
+        inWizard && (
+          <CtaBar>
+            <Button
+              icon="arrow-right"
+              label={t('continue')}
+              disabled={busy}
+              onPress={() => router.push({ pathname: '/claim/new/review', params: { id } })}
+            />
+          </CtaBar>
+        )
+      }
+    >
+      <BrandHeader
+        right="help"
+        title={t(inWizard ? 'claimEvidenceTitle' : 'evidenceTitle')}
+        subtitle={inWizard ? t('claimEvidenceSubtitle') : (claim.data?.claim_number ?? undefined)}
+      />
+      {inWizard && <ClaimWizardSteps current={2} />}
+      <StatePanel {...claim}>
+        {(record) => (
+          <>
+            <ClaimSummary claim={record} />
+            {!isOpen && <EvidenceClosed />}
+            {isOpen && (
+              <DropZone
+                disabled={busy}
+                expanded={sourcesShown}
+                onPress={() => setSourcesShown(!sourcesShown)}
+                wanted={selected && td(`evidence_${selected}`, selected)}
+              />
+            )}
+            {isOpen && sourcesShown && <EvidenceSources disabled={busy} onPick={add} />}
+            <UploadProgress progress={upload.progress} />
+          </>
+        )}
+      </StatePanel>
+      <Notice tone="error" text={problem} />
+      <Notice
+        tone="ok"
+        text={upload.sent ? t('evidenceUploaded') : declared ? t('evidenceDeclared') : null}
+      />
+
+      {requirements.length > 0 && (
+        <View style={styles.requirements}>
+          <SectionHeading title={t('claimRequiredEvidence')} />
+          {requirements.map((each) => (
+            <RequirementRow
+              key={each.key}
+              requirement={each}
+              met={requirementMet(each.status, each.key, evidence.data ?? [])}
+              selected={each.key === selected}
+              disabled={!isOpen}
+              onPress={() => {
+                setSelected(each.key === selected ? null : each.key);
+                setSourcesShown(true);
+              }}
+            />
+          ))}
+        </View>
+      )}
+
+      <SectionHeading title={t('claimUploadedFiles', { count: evidence.data?.length ?? 0 })} />
+      <EvidenceList evidence={evidence} />
+      <Banner icon="info" body={t('claimEvidenceLimits', { seconds: MOST_SECONDS })} />
+      {isOpen && !inWizard && (
+        <Button
+          variant="secondary"
+          label={t('evidenceDeclare')}
+          loading={busy}
+          onPress={() => void declare()}
+        />
+      )}
+    </Screen>
+  );
 }
+
+function ClaimSummary({ claim }: { claim: ClaimRecord }) {
+  const { t, td, date } = useTranslation();
+  const { policy, logo } = useClaimPolicy(claim);
+  const type = claimExtra(claim, 'incident_type');
+  return (
+    <>
+      {policy && <PolicyChoiceCard plain policy={policy} logoUrl={logo} />}
+      <Card>
+        <DetailRow
+          compact
+          icon="calendar"
+          label={t('claimIncidentDate')}
+          value={date(claim.incident_at, true)}
+        />
+        {type && (
+          <DetailRow
+            compact
+            icon="triangle-alert"
+            label={t('claimIncidentType')}
+            value={td(`incidentKind_${type}`, type)}
+          />
+        )}
+        {Boolean(claim.incident_location) && (
+          <DetailRow
+            compact
+            icon="map-pin"
+            label={t('claimIncidentLocation')}
+            value={claim.incident_location}
+          />
+        )}
+      </Card>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ requirements: { gap: space.x3 } });

@@ -1,5 +1,240 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ClaimRecord, ClaimRecordsApi, ClaimsApi, type EvidenceRequirement } from '@/core/api/claims';
+import { CustomerApi } from '@/core/api/customer';
+import { requirementMet } from '@/core/domain/claimRecords';
+import { claimActionAllowed, claimStatusKey } from '@/core/domain/claims';
+import { providerName } from '@/core/domain/policyDisplay';
+import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
+import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
+import { Declaration } from '@/features/claims/Declaration';
+import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
+import { EvidenceList } from '@/features/claims/EvidenceList';
+import { DOCUMENT_TYPES } from '@/features/claims/EvidenceSources';
+import { UploadProgress } from '@/features/claims/UploadProgress';
+import { uploadProblem, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
+import { useTranslation } from '@/i18n/useTranslation';
+import { pickers } from '@/platform/pickers';
+import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import type { MetaItem } from '@/ui/brand/MetaGrid';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { ActionError } from '@/ui/data/ActionError';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { useReturn } from '@/ui/data/useReturn';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { Notice } from '@/ui/kit/Notice';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const LONGEST_COMMENT = 500;
+const FILES_SHOWN = 4;
 
 export default function ClaimInformationRequest() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const record = useLoad(() => ClaimsApi.show(id), [id]);
+  const requirements = useLoad(() => CustomerApi.evidenceRequirements(id), [id]);
+  const evidence = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
+  const reload = () => Promise.all([requirements.reload(), evidence.reload()]);
+  useReturn(() => void reload());
+
+  const upload = useEvidenceUpload(id, reload);
+  const sending = useAction();
+  const [comment, setComment] = useState('');
+  const [confirmed, setConfirmed] = useState(false);
+  const [tried, setTried] = useState(false);
+
+  const claim = record.data;
+  const isOpen = claimActionAllowed('information', claim?.status);
+  const files = evidence.data ?? [];
+  const isOutstanding = ({ status, key }: EvidenceRequirement) =>
+    status === 'REJECTED' || !requirementMet(status, key, files);
+
+  const submit = () => {
+    setTried(true);
+    if (!confirmed || !claim) return;
+    const send = async () => {
+      const description = comment.trim();
+      if (!description) return;
+      const subject = t('infoReqCaseSubject', { number: claim.claim_number });
+      await CustomerApi.createSupportCase({ category: 'CLAIM', subject, description, claim_id: claim.id });
+    };
+    void sending.run(send, { after: () => router.replace({ pathname: '/claim/[id]', params: { id } }) });
+  };
+
+  return (
+    <Screen
+      onRefresh={reload}
+      footer={
+        isOpen && (
+          <CtaBar>
+            <Button
+              variant="gold"
+              icon="arrow-right"
+              label={t('infoReqSubmit')}
+              loading={sending.running}
+              disabled={upload.running}
+              onPress={submit}
+            />
+            <Button
+              variant="secondary"
+              label={t('claimContactClaimsSupport')}
+              onPress={() => askClaimsTeam({ id, claim_number: claim?.claim_number })}
+            />
+          </CtaBar>
+        )
+      }
+    >
+      <BrandHeader title={t('infoReqTitle')} subtitle={t('infoReqSubtitle')} />
+      <StatePanel {...record}>
+        {(held) => (
+          <>
+            <Headline claim={held} />
+            {isOpen ? (
+              <Banner
+                icon="file-warning"
+                tint="gold"
+                title={t('infoReqWhatWeNeed')}
+                body={t('infoReqWhatWeNeedBody')}
+              />
+            ) : (
+              <EvidenceClosed />
+            )}
+          </>
+        )}
+      </StatePanel>
+
+      <SectionHeading title={t('infoReqRequired')} />
+      <StatePanel {...requirements} isEmpty={() => false}>
+        {(all) => {
+          const outstanding = all.filter(isOutstanding);
+          if (outstanding.length === 0) return <NothingOutstanding />;
+          return (
+            <View style={styles.list}>
+              {outstanding.map((requirement) => (
+                <OutstandingCard key={requirement.key} requirement={requirement}>
+                  {isOpen && (
+                    <Button
+                      variant="secondary"
+                      icon="upload"
+                      label={t('infoReqAddFile')}
+                      loading={upload.wanted === requirement.key && upload.progress !== null}
+                      disabled={upload.running}
+                      onPress={() => void upload.add(() => pickers.document(DOCUMENT_TYPES), requirement.key)}
+                    />
+                  )}
+                  {upload.wanted === requirement.key && <UploadProgress progress={upload.progress} />}
+                </OutstandingCard>
+              ))}
+            </View>
+          );
+        }}
+      </StatePanel>
+      <Notice tone="ok" text={upload.sent ? t('evidenceUploaded') : null} />
+
+      {isOpen && (
+        <TextField
+          multiline
+          label={t('infoReqComments')}
+          placeholder={t('infoReqCommentsPlaceholder')}
+          hint={`${comment.length}/${LONGEST_COMMENT}`}
+          value={comment}
+          onChangeText={(text) => setComment(text.slice(0, LONGEST_COMMENT))}
+        />
+      )}
+
+      <SectionHeading
+        title={t('claimUploadedFiles', { count: files.length })}
+        action={t('infoReqViewAll')}
+        onAction={() => router.push({ pathname: '/claim/[id]/evidence', params: { id } })}
+      />
+      <EvidenceList evidence={evidence} most={FILES_SHOWN} />
+      <Banner icon="info" title={t('infoReqImportant')} body={t('infoReqImportantBody')} />
+      {isOpen && (
+        <Declaration
+          text={t('infoReqConfirm')}
+          checked={confirmed}
+          onChange={setConfirmed}
+          missing={tried && !confirmed}
+        />
+      )}
+      <ActionError
+        error={upload.error && new Error(uploadProblem(upload.error, t('evidenceUploadFailed')))}
+      />
+      <ActionError error={sending.error} fallback={t('actionFailed')} />
+    </Screen>
+  );
 }
+
+function Headline({ claim }: { claim: ClaimRecord }) {
+  const { t, td } = useTranslation();
+  const status = td(claimStatusKey(claim.status), claim.status);
+  return (
+    <ClaimHeadline
+      claim={claim}
+      meta={(policy) => {
+        const facts: MetaItem[] = [
+          { icon: 'building-2', label: t('insurer'), value: providerName(policy) ?? '' },
+          { icon: 'activity', label: t('infoReqStatus'), value: status, tone: 'warning' },
+        ];
+        return facts.filter(({ value }) => value);
+      }}
+    />
+  );
+}
+
+function NothingOutstanding() {
+  const { t } = useTranslation();
+  return (
+    <Card style={styles.row}>
+      <Icon name="circle-check" color={colors.successText} />
+      <Text style={styles.words}>{t('infoReqNothingOutstanding')}</Text>
+    </Card>
+  );
+}
+
+interface OutstandingProps {
+  requirement: EvidenceRequirement;
+  children: React.ReactNode;
+}
+
+function OutstandingCard({ requirement, children }: OutstandingProps) {
+  const { t } = useTranslation();
+  const { label, guidance, required, status } = requirement;
+  const rejected = status === 'REJECTED';
+  const chip = rejected ? 'claimRequirementRejected' : required ? 'infoReqRequiredChip' : 'mdOptional';
+  return (
+    <Card>
+      <View style={styles.row}>
+        <TintedIcon icon="file-text" tint={rejected ? 'red' : 'blue'} />
+        <View style={styles.words}>
+          <Text type="label">{label}</Text>
+          <StatusChip label={t(chip)} tone={rejected || required ? 'danger' : 'neutral'} />
+          {Boolean(guidance) && (
+            <Text type="meta" color={colors.neutral600}>
+              {guidance}
+            </Text>
+          )}
+        </View>
+      </View>
+      {children}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: space.x3 },
+  row: { flexDirection: 'row', gap: space.x3 },
+  words: { flex: 1, gap: space.x1, alignItems: 'flex-start' },
+});

@@ -1,5 +1,101 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { type ClaimInspection, ClaimsCompletionApi } from '@/core/api/claims';
+import { noneYet } from '@/features/claims/noneYet';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AppHeader } from '@/ui/brand/AppHeader';
+import { ActionError } from '@/ui/data/ActionError';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
 
 export default function Inspection() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const inspection = useLoad(() => noneYet(ClaimsCompletionApi.inspection(id)), [id]);
+  return (
+    <Screen onRefresh={inspection.reload}>
+      <AppHeader back title={t('inspTitle')} subtitle={t('inspSubtitle')} />
+      <StatePanel
+        {...inspection}
+        loadingLabel={t('inspLoading')}
+        isEmpty={(held) => held === null}
+        emptyTitle={t('inspNone')}
+        emptyMessage={t('inspNoneBody')}
+      >
+        {(held) =>
+          held && (
+            <>
+              <Appointment inspection={held} />
+              <OtherTime claimId={id} inspection={held} onChanged={inspection.setData} />
+            </>
+          )
+        }
+      </StatePanel>
+      <Button
+        icon="arrow-right"
+        label={t('inspViewRepair')}
+        onPress={() => router.push({ pathname: '/claim/[id]/repair', params: { id } })}
+      />
+    </Screen>
+  );
+}
+
+function Appointment({ inspection }: { inspection: ClaimInspection }) {
+  const { t, td, date } = useTranslation();
+  const { status, appointment_at, location, surveyor_name, contact_phone, notes } = inspection;
+  return (
+    <Card>
+      <StatusChip tone="info" label={status ? td(`status_${status}`, status) : t('inspNotScheduled')} />
+      {Boolean(appointment_at) && <Text type="cardTitle">{date(appointment_at, true)}</Text>}
+      {[location, [surveyor_name, contact_phone].filter(Boolean).join(' · '), notes].map(
+        (text, index) => Boolean(text) && <Text key={index}>{text}</Text>,
+      )}
+    </Card>
+  );
+}
+
+interface OtherTimeProps {
+  claimId: string;
+  inspection: ClaimInspection;
+  onChanged: (inspection: ClaimInspection) => void;
+}
+
+/** The time is free text, which the server reads. */
+function OtherTime({ claimId, inspection, onChanged }: OtherTimeProps) {
+  const { t } = useTranslation();
+  const { appointment_at } = inspection;
+  const [time, setTime] = useState('');
+  const asking = useAction();
+
+  useEffect(() => {
+    if (appointment_at) setTime(appointment_at);
+  }, [appointment_at]);
+
+  const request = () =>
+    asking.run(async () => {
+      const changed = await ClaimsCompletionApi.rescheduleInspection(claimId, time);
+      if (changed) onChanged(changed);
+    });
+
+  return (
+    <Card>
+      <TextField label={t('inspRequestTime')} value={time} onChangeText={setTime} />
+      <Button
+        variant="secondary"
+        icon="calendar-clock"
+        label={t('inspReschedule')}
+        loading={asking.running}
+        disabled={!time.trim()}
+        onPress={() => void request()}
+      />
+      <ActionError error={asking.error} />
+    </Card>
+  );
 }

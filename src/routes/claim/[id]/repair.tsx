@@ -1,5 +1,68 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
+import { ClaimsCompletionApi, type RepairAssessment } from '@/core/api/claims';
+import type { MinorAmount } from '@/core/domain/purchaseRecords';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AppHeader } from '@/ui/brand/AppHeader';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { Screen } from '@/ui/kit/Screen';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
 export default function Repair() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const repair = useLoad(() => ClaimsCompletionApi.repair(id), [id]);
+  return (
+    <Screen onRefresh={repair.reload}>
+      <AppHeader back title={t('repairTitle')} />
+      <StatePanel {...repair} loadingLabel={t('repairLoading')} isEmpty={(held) => held === null}>
+        {(held) => held && <Assessment repair={held} />}
+      </StatePanel>
+      <Button
+        icon="arrow-right"
+        label={t('repairViewSettlement')}
+        disabled={!repair.data}
+        onPress={() => router.push({ pathname: '/claim/[id]/settlement', params: { id } })}
+      />
+    </Screen>
+  );
+}
+
+function Assessment({ repair }: { repair: RepairAssessment }) {
+  const { t, td } = useTranslation();
+  const { xaf } = useFormatters();
+  const { status, garage_name, deductible_minor, authorization_reference } = repair;
+  return (
+    <Card feature>
+      {Boolean(status) && <StatusChip tone="warning" label={td(`status_${status}`, status)} />}
+      {Boolean(garage_name) && <Text type="cardTitle">{garage_name}</Text>}
+      <Amount label={t('repairEstimate')} minor={repair.estimate_minor} />
+      <Amount label={t('repairApproved')} minor={repair.approved_minor} />
+      {isGiven(deductible_minor) && <Text>{t('repairDeductible', { amount: xaf(deductible_minor) })}</Text>}
+      {Boolean(authorization_reference) && (
+        <Text>{t('repairAuthorization', { ref: authorization_reference })}</Text>
+      )}
+    </Card>
+  );
+}
+
+const isGiven = (minor?: MinorAmount) => minor !== null && minor !== undefined;
+
+function Amount({ label, minor }: { label: string; minor?: MinorAmount }) {
+  const { xaf } = useFormatters();
+  if (!isGiven(minor)) return null;
+  return (
+    <View>
+      <Text type="meta" color={colors.neutral600}>
+        {label}
+      </Text>
+      <Text type="cardTitle">{xaf(minor)}</Text>
+    </View>
+  );
 }

@@ -1,5 +1,69 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useRef, useState } from 'react';
+import { ClaimsApi } from '@/core/api/claims';
+import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
+import { useInsurerLogo } from '@/features/claims/insurerLogo';
+import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
+import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { usePolicies } from '@/features/policies/usePolicies';
+import { toCameroonIso } from '@/forms/cameroonTime';
+import { claimCoordinates } from '@/forms/location/coordinates';
+import type { LocationFix } from '@/forms/location/deviceLocation';
+import type { MasterValue } from '@/forms/masterValues';
+import { SchemaForm } from '@/forms/SchemaForm';
+import { useTranslation } from '@/i18n/useTranslation';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
+
+const HOUR_MS = 3_600_000;
 
 export default function NewClaimIncident() {
-  return <NotBuilt />;
+  const { policyId = '' } = useLocalSearchParams<{ policyId?: string }>();
+  const { t } = useTranslation();
+  const { data: policies = [] } = usePolicies();
+  const logoOf = useInsurerLogo();
+  const fix = useRef<LocationFix | null>(null);
+  // Most people report what has just happened.
+  const [incident_at] = useState(() => toCameroonIso(Date.now() - HOUR_MS));
+  const policy = policies.find(({ id }) => id === policyId);
+
+  return (
+    <Screen>
+      <BrandHeader right="help" title={t('claimIncidentTitle')} subtitle={t('claimIncidentSubtitle')} />
+      <ClaimWizardSteps current={1} />
+      {policy && <PolicyChoiceCard policy={policy} logoUrl={logoOf(policy)} />}
+      <SchemaForm
+        flat
+        form="claim_fnol"
+        initialValues={{ policy_id: policyId, incident_at }}
+        endpointFilter={{ policy_id: isClaimable }}
+        hide={policyId ? HIDDEN : undefined}
+        onLocation={(found) => {
+          fix.current = found;
+        }}
+        submitLabel={t('continue')}
+        submitIcon="arrow-right"
+        footer={
+          <Text type="meta" color={colors.neutral600}>
+            {t('claimNewNote')}
+          </Text>
+        }
+        onSubmit={async (answers) => {
+          const { id } = await ClaimsApi.create({ ...answers, ...claimCoordinates(fix.current) });
+          // Back leads to the choice of the policy: this form would make a second claim.
+          router.replace({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
+        }}
+      />
+    </Screen>
+  );
 }
+
+const HIDDEN = ['policy_id'];
+
+/** The form's list comes from the server, whose codes are taken as they are written. */
+const isClaimable = ({ attributes }: MasterValue) => {
+  const status = attributes?.status;
+  return !status || (status === String(status).toUpperCase() && mayBeClaimed({ status: String(status) }));
+};

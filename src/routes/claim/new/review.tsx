@@ -1,5 +1,205 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ClaimEvidenceItem, type ClaimRecord, ClaimRecordsApi, ClaimsApi } from '@/core/api/claims';
+import { productIcon, productTint } from '@/core/domain/categories';
+import { claimExtra } from '@/core/domain/claimRecords';
+import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { useSession } from '@/core/session';
+import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
+import { Declaration } from '@/features/claims/Declaration';
+import { EvidenceMark } from '@/features/claims/EvidenceMark';
+import { IncidentDraft } from '@/features/claims/incidentDraft';
+import { ReviewCard } from '@/features/claims/ReviewCard';
+import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
+import { unbroken } from '@/features/policies/policyNumber';
+import { dateFormatter } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { firstLetters } from '@/ui/art/firstLetters';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { CtaBar } from '@/ui/brand/CtaBar';
+import { ActionError } from '@/ui/data/ActionError';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Screen } from '@/ui/kit/Screen';
+import { Text } from '@/ui/Text';
+import { space } from '@/ui/theme';
+
+const MOST_THUMBNAILS = 8;
 
 export default function NewClaimReview() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const claim = useLoad(() => loadReported(id), [id], 'claims');
+  const { data: evidence = [] } = useLoad(() => ClaimRecordsApi.evidence(id), [id], 'claims');
+  const [confirmed, setConfirmed] = useState(false);
+  const [tried, setTried] = useState(false);
+  const sending = useAction();
+
+  const leave = () => router.replace({ pathname: '/claim/[id]', params: { id } });
+  const submit = () => {
+    setTried(true);
+    if (confirmed && claim.data) void sending.run(() => ClaimsApi.submitDeclaration(id), { after: leave });
+  };
+
+  return (
+    <Screen
+      footer={
+        <CtaBar>
+          <Button
+            icon="arrow-right"
+            label={t('claimSubmitClaim')}
+            loading={sending.running}
+            onPress={submit}
+          />
+          <Button variant="tertiary" label={t('claimSaveDraft')} onPress={leave} />
+        </CtaBar>
+      }
+    >
+      <BrandHeader right="help" title={t('claimReviewTitle')} subtitle={t('claimReviewSubtitle')} />
+      <ClaimWizardSteps current={3} />
+      <StatePanel {...claim}>
+        {(record) => (
+          <>
+            <PolicyPart claim={record} />
+            <IncidentPart claim={record} />
+            <EvidencePart id={id} items={evidence} />
+            <ContactPart />
+            <Declaration
+              text={t('claimDeclaration')}
+              checked={confirmed}
+              onChange={setConfirmed}
+              missing={tried && !confirmed}
+            />
+            <ActionError error={sending.error} fallback={t('actionFailed')} onRetry={submit} />
+          </>
+        )}
+      </StatePanel>
+    </Screen>
+  );
 }
+
+/** The claim as the person last told it, also where that still waits for a connection. */
+async function loadReported(id: string): Promise<ClaimRecord> {
+  const [claim, draft] = await Promise.all([ClaimsApi.show(id), IncidentDraft.find(id)]);
+  return draft ? { ...claim, incident_type: draft.incident_type } : claim;
+}
+
+function PolicyPart({ claim }: { claim: ClaimRecord }) {
+  const { t, language } = useTranslation();
+  const { policy, logo } = useClaimPolicy(claim);
+  const title = policyTitle(policy, t('claimPolicyLabel'), language);
+  const line = policyLine(policy);
+  const icon = productIcon(title, line);
+  const insurer = providerName(policy);
+  const number = policy?.policy_number;
+  return (
+    <ReviewCard
+      icon={icon}
+      tint={productTint(title, line)}
+      title={t('claimPolicyInformation')}
+      editLabel={t('claimStepSelectPolicy')}
+      onEdit={() =>
+        router.replace({ pathname: '/claim/new', params: { policyId: claim.policy_id ?? undefined } })
+      }
+      lines={[
+        ['shield-check', title],
+        [icon, insuredLabel(policy)],
+        ['file-text', number && t('claimPolicyNo', { number: unbroken(number) })],
+      ]}
+    >
+      {insurer && (
+        <View style={styles.insurer}>
+          <InstitutionMark size={22} logoUrl={logo} initials={firstLetters(insurer)} />
+          <Text type="meta">{insurer}</Text>
+        </View>
+      )}
+    </ReviewCard>
+  );
+}
+
+function timeOf(moment: string | null | undefined, language: string, timeZone: string): string | null {
+  const date = new Date(moment ?? '');
+  if (Number.isNaN(date.getTime())) return null;
+  const locale = language === 'fr' ? 'fr-FR' : 'en-GB';
+  return dateFormatter(locale, { hour: '2-digit', minute: '2-digit', timeZone }).format(date);
+}
+
+function IncidentPart({ claim }: { claim: ClaimRecord }) {
+  const { t, td, date, language, timeZone } = useTranslation();
+  const { id, incident_at, incident_location, description } = claim;
+  const type = claimExtra(claim, 'incident_type');
+  return (
+    <ReviewCard
+      icon="file-text"
+      tint="gold"
+      title={t('claimIncidentDetails')}
+      editLabel={t('claimStepIncident')}
+      onEdit={() => router.push({ pathname: '/claim/[id]/incident', params: { id } })}
+      lines={[
+        ['calendar', incident_at && date(incident_at)],
+        ['clock', timeOf(incident_at, language, timeZone)],
+        ['map-pin', incident_location],
+        ['triangle-alert', type && td(`incidentKind_${type}`, type)],
+        ['message-square-text', description],
+      ]}
+    />
+  );
+}
+
+function EvidencePart({ id, items }: { id: string; items: readonly ClaimEvidenceItem[] }) {
+  const { t, td } = useTranslation();
+  const count = items.length;
+  return (
+    <ReviewCard
+      icon="image"
+      tint="green"
+      title={t('claimEvidenceSection')}
+      editLabel={t('claimStepEvidence')}
+      onEdit={() => router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } })}
+      lines={[['paperclip', count > 0 ? t('claimFilesUploaded', { count }) : t('claimNoFilesYet')]]}
+    >
+      {count > 0 && (
+        <View style={styles.thumbnails}>
+          {items.slice(0, MOST_THUMBNAILS).map((item) => (
+            <View
+              key={item.id}
+              accessible
+              role="img"
+              aria-label={td(`evidence_${item.evidence_type}`, item.evidence_type)}
+            >
+              <EvidenceMark item={item} size={56} />
+            </View>
+          ))}
+        </View>
+      )}
+    </ReviewCard>
+  );
+}
+
+function ContactPart() {
+  const { t } = useTranslation();
+  const user = useSession((state) => state.bootstrap?.user);
+  return (
+    <ReviewCard
+      icon="user"
+      tint="red"
+      title={t('claimContactDetails')}
+      editLabel={t('contactDetails')}
+      onEdit={() => router.push('/account/profile')}
+      lines={[
+        ['user', user?.full_name],
+        ['phone', user?.phone_e164],
+        ['mail', user?.email],
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  thumbnails: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+});

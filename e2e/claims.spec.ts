@@ -1,0 +1,204 @@
+import { writeFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { CODE } from '../sandbox/codes';
+import { type App, expect, test } from './app';
+import { pick } from './fields';
+import { LANGUAGES } from './words';
+
+/** The questions of the first notice, as the server names them. */
+const FORM = {
+  en: { type: 'Type of incident', place: 'Place', what: 'What happened' },
+  fr: { type: "Type d'incident", place: 'Lieu', what: 'Ce qui est arrivé' },
+} as const;
+
+const STEP = 10_000;
+const COROLLA = /LT 482 CE/;
+
+const PHOTO = { name: 'bumper.jpg', mimeType: 'image/jpeg' };
+const PDF = { name: 'report.pdf', mimeType: 'application/pdf' };
+const VIDEO = { name: 'road.mp4', mimeType: 'video/mp4' };
+
+async function give(page: Page, button: string, file: typeof PHOTO, bytes: number) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button, exact: true }).first().click();
+  await (await chooser).setFiles({ ...file, buffer: Buffer.alloc(bytes, 'v') });
+}
+
+const claimsOf = async (app: App) => (await app.call('GET', '/api/v1/mobile/claims')) as { id: string }[];
+
+for (const [language, words] of LANGUAGES) {
+  const form = FORM[language];
+  const button = (page: Page, key: keyof typeof words) =>
+    page.getByRole('button', { name: words[key], exact: true });
+  const heading = (page: Page, key: keyof typeof words) =>
+    page.getByRole('heading', { name: words[key], exact: true });
+
+  async function tellCollision(page: Page) {
+    await pick(page, form.type, 'Collision');
+    await page.getByRole('textbox', { name: form.place }).fill('Carrefour Ndokoti');
+    await page.getByRole('textbox', { name: form.what }).fill('Choc arrière au feu rouge.');
+    await button(page, 'continue').click();
+  }
+
+  test.describe(language, () => {
+    test('a dented car, from the first press to the money', async ({ app, page }) => {
+      test.setTimeout(120_000);
+      await app.signIn('aminata', { language });
+      await page.getByRole('tab', { name: words.claims, exact: true }).click();
+      await page.getByRole('button', { name: `${words.newClaim}. ${words.claimsFileNewBody}` }).click();
+      await page.getByRole('radio', { name: COROLLA }).click();
+      await button(page, 'continue').click();
+      await tellCollision(page);
+
+      await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
+      await page.getByRole('button', { name: words.claimTapToAdd }).click();
+      await give(page, words.evidenceFromLibrary, PHOTO, 100_000);
+      await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
+      await give(page, words.evidenceFromLibrary, VIDEO, 4_000_000);
+      await expect(page.getByText(words.claimUploadedFiles.replace('{count}', '2'))).toBeVisible();
+      await button(page, 'continue').click();
+
+      await button(page, 'claimSubmitClaim').click();
+      await expect(page.getByText(words.claimDeclarationRequired)).toBeVisible();
+      await page.getByRole('checkbox', { name: words.claimDeclaration }).click();
+      await button(page, 'claimSubmitClaim').click();
+      await expect(page.getByText(words.claimStatusMsg_SUBMITTED)).toBeVisible();
+      const address = new URL(page.url()).pathname;
+
+      // The insurer asks for the police report.
+      await app.advance(2 * STEP);
+      await app.open(`${address}/timeline`);
+      await button(page, 'claimAddInformation').click();
+      await give(page, words.infoReqAddFile, PDF, 20_000);
+      await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
+      await page.getByRole('checkbox', { name: words.infoReqConfirm }).click();
+      await button(page, 'infoReqSubmit').click();
+
+      await app.advance(5 * STEP);
+      await app.open(`${address}/decision`);
+      await expect(page.getByText(words.decisionApproved)).toBeVisible();
+      await button(page, 'decisionContinueSettlement').click();
+      page.on('dialog', (dialog) => dialog.accept());
+      await button(page, 'settleAcceptCta').click();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await button(page, 'suVerify').click();
+      // Nothing was accepted by the code alone.
+      await button(page, 'settleAcceptCta').click();
+      await expect(button(page, 'settleAcceptCta')).toBeHidden();
+
+      await app.advance(STEP);
+      await page.getByRole('button', { name: words.settleTrackPayment }).click();
+      await expect(page.getByText(/REG-\d{4}-\d+/)).toBeVisible();
+      expect(
+        await app.requests(`/mobile${address.replace('claim', 'claims')}/settlement/decision`),
+      ).toHaveLength(1);
+    });
+
+    test('a refusal is contested', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/claim/claim-clinic/decision');
+      await page.getByRole('button', { name: words.decisionAppealTitle }).click();
+      await page.getByRole('radio', { name: words.appealReason_coverage }).click();
+      const reason = page.getByRole('textbox', { name: `${words.appealReason} *` });
+      await reason.fill(`${'a'.repeat(29)}   `);
+      await page.getByRole('checkbox', { name: words.appealConfirm }).click();
+      await expect(page.getByText(words.claimWhatHint.replace('{count}', '1'))).toBeVisible();
+      await expect(button(page, 'appealSubmit')).toBeDisabled();
+      await reason.fill('Le dentiste fait partie du réseau depuis mars.');
+      await page.getByRole('textbox', { name: words.appealOutcome }).fill('75 000 FCFA');
+      await button(page, 'appealSubmit').click();
+      await expect(page.getByText(words.claimStatusMsg_DISPUTED)).toBeVisible();
+      const [sent] = await app.requests('/mobile/claims/claim-clinic/appeals');
+      expect(JSON.parse(sent?.body ?? '').reason.split('\n\n')).toHaveLength(3);
+    });
+
+    test('help comes without a chosen policy', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/claim/emergency');
+      await page.getByRole('textbox', { name: words.emLocation }).fill('Péage d’Édéa');
+      await page.getByRole('textbox', { name: words.emCallback }).fill('+237677100001');
+      const request = '/mobile/claims/emergency-assistance';
+      await app.fail({ path: request, kind: 'lose', times: 2 });
+      await button(page, 'emRequest').click();
+      await expect(page.getByRole('alert')).toBeVisible();
+      await button(page, 'emRequest').click();
+      // One tow truck, however often the answer was lost.
+      await expect(page.getByText(words.emReference.replace('{reference}', 'SOS-2027-1'))).toBeVisible();
+      const sent = await app.requests(request);
+      expect(JSON.parse(sent[0]?.body ?? '')).not.toHaveProperty('policy_id');
+    });
+  });
+}
+
+test('a claim whose answer was lost is sent once', async ({ app, page }) => {
+  await app.signIn('aminata');
+  const before = (await claimsOf(app)).length;
+  await app.open('/claim/new/incident?policyId=policy-corolla');
+  await app.fail({ path: '/mobile/claims', method: 'POST', kind: 'lose', times: 2 });
+  await pick(page, 'Type of incident', 'Collision');
+  await page.getByRole('textbox', { name: 'Place' }).fill('Carrefour Ndokoti');
+  await page.getByRole('textbox', { name: 'What happened' }).fill('Hit from behind at the lights.');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Upload Evidence' })).toBeVisible();
+  expect(await claimsOf(app)).toHaveLength(before + 1);
+});
+
+test('an incident changed without a connection is there again, and is sent once', async ({ app, page }) => {
+  const incident = '/mobile/claims/claim-scratch/incident';
+  const fire = page.getByRole('radio', { name: 'Fire' });
+  await app.signIn('aminata');
+  await app.open('/claim/claim-scratch/incident');
+  await fire.click();
+  await app.fail({ path: incident, method: 'PUT', kind: 'drop', times: 2 });
+  page.once('dialog', (dialog) => dialog.dismiss());
+  await page.getByRole('button', { name: 'Save and add involved people' }).click();
+  await expect(page.getByText('Draft saved securely')).toBeHidden();
+
+  await app.fail({ path: '/mobile/sync', kind: 'drop', times: 100 });
+  await page.reload();
+  await app.pastSplash();
+  await app.open('/claim/claim-scratch/incident');
+  await expect(fire).toBeChecked();
+  await app.open('/claim/new/review?id=claim-scratch');
+  await expect(page.getByText('Fire', { exact: true }).last()).toBeVisible();
+
+  await app.call('DELETE', '/sandbox/faults');
+  await app.open('/sync');
+  await page.getByRole('button', { name: 'Sync now' }).click();
+  await expect(page.getByText('There are no drafts or uploads waiting on this device.')).toBeVisible();
+  expect(await app.call('GET', `/api/v1${incident}`)).toMatchObject({ incident_type: 'FIRE' });
+});
+
+test('a large photo and a long video go up while the screen shows how far they are', async ({
+  app,
+  page,
+}) => {
+  test.setTimeout(180_000);
+  await app.signIn('aminata');
+  await app.open('/claim/claim-bumper/evidence');
+  await page.getByRole('button', { name: 'Tap to add files' }).click();
+  // Only a page that is alive can paint them.
+  await page.evaluate(() => {
+    const seen = new Set<string>();
+    Object.assign(window, { seen });
+    setInterval(() => {
+      const bar = document.querySelector('[role=progressbar][aria-valuenow]');
+      if (bar) seen.add(bar.getAttribute('aria-valuenow') ?? '');
+    }, 20);
+  });
+  for (const [name, size, steps] of [
+    ['bumper.jpg', 8_000_000, 2],
+    ['road.mp4', 40_000_000, 15],
+  ] as const) {
+    const file = test.info().outputPath(name);
+    writeFileSync(file, Buffer.alloc(size, name));
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Choose from gallery' }).click();
+    await (await chooser).setFiles(file);
+    await expect(page.getByText(/^Uploading… \d+%$/)).toBeVisible();
+    await expect(page.getByText('Evidence uploaded.')).toBeVisible({ timeout: 90_000 });
+    const seen = await page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen.values()]);
+    expect(seen.length).toBeGreaterThanOrEqual(steps);
+  }
+});

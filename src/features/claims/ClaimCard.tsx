@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import type { ClaimRecord } from '@/core/api/claims';
+import type { PolicyRecord } from '@/core/api/policies';
+import { productIcon, productTint } from '@/core/domain/categories';
+import { claimPolicy } from '@/core/domain/claimRecords';
+import { claimStatusKey, claimTone, normalizeClaimStatus } from '@/core/domain/claims';
+import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
+import type { CarrierMark } from '@/features/policies/carrierMark';
+import { useTranslation } from '@/i18n/useTranslation';
+import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { ClaimRail } from './ClaimRail';
+import { railDates } from './railDates';
+
+interface Props {
+  claim: ClaimRecord;
+  /** The customer's own record; else the one inside the claim. */
+  policy?: Partial<PolicyRecord> | null;
+  insurer: CarrierMark;
+  onPress: () => void;
+}
+
+export function ClaimCard({ claim, policy = claimPolicy(claim), insurer, onPress }: Props) {
+  const { t, td, date, language } = useTranslation();
+  const title = policyTitle(policy, t('claimGeneric'), language);
+  const line = policyLine(policy);
+  const { status, claim_number } = claim;
+  const statusText = td(claimStatusKey(status), status);
+  const waits = normalizeClaimStatus(status) === 'EVIDENCE_PENDING';
+  const subject = insuredLabel(policy) || claim.incident_location;
+
+  return (
+    <Card onPress={onPress} accessibilityLabel={[title, claim_number, statusText].filter(Boolean).join('. ')}>
+      <View style={styles.top}>
+        <TintedIcon icon={productIcon(title, line)} tint={productTint(title, line)} size={52} />
+        <View style={styles.texts}>
+          <StatusChip label={waits ? t('claimActionNeeded') : statusText} tone={claimTone(status)} />
+          <Text type="cardTitle" style={styles.title}>
+            {title}
+          </Text>
+          {insurer.name && (
+            <View style={styles.insurer}>
+              <InstitutionMark
+                key={insurer.logoUrl}
+                size={22}
+                logoUrl={insurer.logoUrl}
+                initials={insurer.initials}
+              />
+              <Text type="meta" color={colors.neutral700} style={styles.name}>
+                {insurer.name}
+              </Text>
+            </View>
+          )}
+          <Text type="meta" color={colors.neutral700}>
+            {claim_number}
+          </Text>
+          <Text type="meta" color={colors.neutral600}>
+            {[date(claim.incident_at), subject].filter(Boolean).join(' • ')}
+          </Text>
+        </View>
+        <Icon name="chevron-right" color={colors.neutral500} />
+      </View>
+      <ClaimRail status={status} dates={railDates(claim)} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
+  texts: { flex: 1, gap: space.x1, alignItems: 'flex-start' },
+  title: { fontSize: 16, lineHeight: 22 },
+  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,127 @@
+import type { ClaimRecord } from '@/core/api/claims';
+import type { InstitutionRecord } from '@/core/api/institutions';
+import type { PolicyRecord } from '@/core/api/policies';
+import { CATEGORIES, productCategory } from '@/core/domain/categories';
+import { claimSegment, claimStatusKey, isActiveClaim } from '@/core/domain/claims';
+import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { type CarrierMark, carrierMark } from '@/features/policies/carrierMark';
+import type { Translator } from '@/i18n/useTranslation';
+import { byDate } from '@/ui/filters/comparators';
+import type { FilterOption, FilterSection, FilterValues } from '@/ui/filters/filterTypes';
+import { periodMatcher } from '@/ui/filters/periods';
+import { periodSection, sortSection } from '@/ui/filters/sections';
+import { policyOf } from './useClaimPolicy';
+
+/** A claim with what it is filtered and searched by. */
+export interface ClaimRow {
+  id: string;
+  claim: ClaimRecord;
+  policy: Partial<PolicyRecord> | null;
+  /** The id of its product category, or nothing. */
+  line: string;
+  provider: CarrierMark;
+  providerId: string;
+}
+
+export function claimRow(
+  claim: ClaimRecord,
+  policies: readonly PolicyRecord[],
+  insurers: readonly InstitutionRecord[],
+): ClaimRow {
+  const policy = policyOf(claim, policies);
+  const provider = carrierMark(insurers, policy?.carrier_id ?? policy?.carrier?.id, {
+    name: providerName(policy),
+    logoUrl: claim.carrier_logo_url || policy?.carrier_logo_url,
+  });
+  return {
+    id: claim.id,
+    claim,
+    policy,
+    line: productCategory(policyTitle(policy, ''), policyLine(policy))?.id ?? '',
+    provider,
+    providerId: policy?.carrier_id || provider.name || '',
+  };
+}
+
+/** How the customer's claims are filtered, sorted and searched. Offers only what the customer has. */
+export function claimList(rows: readonly ClaimRow[], { t, td, language }: Translator) {
+  const inSegment = (segment: string) =>
+    rows.filter(({ claim }) => claimSegment(claim.status) === segment).length;
+  const providers = new Map<string, FilterOption>();
+  for (const { providerId, provider } of rows) {
+    if (!providerId || providers.has(providerId)) continue;
+    const { name, logoUrl, initials } = provider;
+    providers.set(providerId, { value: providerId, label: name || t('licensedCarrier'), logoUrl, initials });
+  }
+  const sections: FilterSection[] = [
+    {
+      key: 'segment',
+      single: false,
+      title: t('filterStatus'),
+      options: [
+        { value: 'progress', label: t('claimsInProgress', { count: inSegment('progress') }) },
+        { value: 'completed', label: t('claimsCompleted', { count: inSegment('completed') }) },
+      ],
+    },
+    {
+      key: 'line',
+      single: false,
+      title: t('filterCategory'),
+      subtitle: t('filterCategoryBody'),
+      options: CATEGORIES.filter(({ id }) => rows.some(({ line }) => line === id)).map(
+        ({ id, label, icon }) => ({ value: id, label: t(label), icon }),
+      ),
+    },
+    {
+      key: 'provider',
+      single: false,
+      title: t('filterProvider'),
+      subtitle: t('filterProviderBody'),
+      options: [...providers.values()],
+    },
+    periodSection(t, 'incident', t('fltIncidentDate')),
+    sortSection(t, [
+      { value: 'recent', label: t('fltSortRecent') },
+      { value: 'oldest', label: t('fltSortOldest') },
+    ]),
+  ];
+  return {
+    sections,
+    matchers: MATCHERS,
+    sorters: SORTERS,
+    search: ({ claim, policy, provider }: ClaimRow) => [
+      claim.claim_number,
+      claim.incident_location,
+      claim.description,
+      policy?.policy_number,
+      policyTitle(policy, '', language),
+      insuredLabel(policy),
+      provider.name,
+      td(claimStatusKey(claim.status), claim.status),
+    ],
+  };
+}
+
+const happened = ({ claim }: ClaimRow) => claim.incident_at ?? claim.created_at;
+
+const MATCHERS = {
+  segment: ({ claim }: ClaimRow, value: string) => claimSegment(claim.status) === value,
+  line: (row: ClaimRow, value: string) => row.line === value,
+  provider: (row: ClaimRow, value: string) => row.providerId === value,
+  incident: periodMatcher(happened),
+};
+
+const SORTERS = { recent: byDate(happened), oldest: byDate(happened, 'asc') };
+
+/**
+ * Running and closed claims apart, unless the person asked for one kind. A declined claim still runs, though it is
+ * counted as completed.
+ */
+export function claimGroups(shown: readonly ClaimRow[], { segment }: FilterValues, t: Translator['t']) {
+  if (segment?.length === 1) return [{ rows: shown }];
+  const runs = ({ claim }: ClaimRow) => isActiveClaim(claim.status);
+  return [
+    { title: t('claimsOpen'), rows: shown.filter(runs) },
+    { title: t('claimsPast'), rows: shown.filter((row) => !runs(row)) },
+  ];
+}

@@ -1,0 +1,32 @@
+import { type ClaimStatus, normalizeClaimStatus } from '@/core/domain/claims';
+import type { CopyKey } from '@/i18n/en';
+
+const FROM_REVIEW: readonly CopyKey[] = ['claimNext_review', 'claimNext_contact', 'claimNext_decision'];
+
+const NEXT_STEPS: Readonly<Record<ClaimStatus, readonly CopyKey[]>> = {
+  DRAFT: ['claimNext_evidence', 'claimNext_review'],
+  SUBMITTED: FROM_REVIEW,
+  ACKNOWLEDGED: FROM_REVIEW,
+  EVIDENCE_PENDING: ['claimNext_evidence', 'claimNext_review', 'claimNext_decision'],
+  ASSESSMENT: ['claimNext_assessment', 'claimNext_contact', 'claimNext_decision'],
+  CARRIER_REVIEW: ['claimNext_review', 'claimNext_decision'],
+  APPROVED: ['claimNext_settlement', 'claimNext_payment'],
+  PARTIALLY_APPROVED: ['claimNext_settlement', 'claimNext_payment'],
+  DECLINED: ['claimNext_appeal'],
+  DISPUTED: ['claimNext_review', 'claimNext_decision'],
+  PAYMENT_PENDING: ['claimNext_payment'],
+  PAID: ['claimNext_done'],
+  CLOSED: ['claimNext_done'],
+};
+
+type Status = string | null | undefined;
+
+/** What comes next for the customer, in order; never empty. */
+export function claimNextStepKeys(status: Status): readonly CopyKey[] {
+  const known = normalizeClaimStatus(status);
+  return known ? NEXT_STEPS[known] : FROM_REVIEW;
+}
+
+/** The sentence that explains the status. */
+export const claimStatusMessageKey = (status: Status): CopyKey =>
+  `claimStatusMsg_${normalizeClaimStatus(status) ?? 'UNKNOWN'}`;

@@ -1,0 +1,40 @@
+import { path } from '@/core/api/calls';
+import type { ClaimIncident } from '@/core/api/claims';
+import { useResilience } from '@/core/connectivity';
+import { type OfflineOperation, OfflineVault } from '@/core/offlineQueue';
+
+const addressOf = (claimId: string) => path`/mobile/claims/${claimId}/incident`;
+
+/** What the server refused waits for the person, not for a connection. */
+const isDraftOf =
+  (claimId: string) =>
+  ({ method, path: address, state }: OfflineOperation) =>
+    method === 'PUT' && address === addressOf(claimId) && state !== 'CONFLICT';
+
+/** An incident record that was changed without a connection and waits for one. */
+export const IncidentDraft = {
+  async find(claimId: string): Promise<ClaimIncident | null> {
+    const queue = await OfflineVault.list();
+    return (queue.find(isDraftOf(claimId))?.payload as ClaimIncident | undefined) ?? null;
+  },
+
+  async keep(claimId: string, incident: ClaimIncident): Promise<void> {
+    await OfflineVault.enqueue({
+      kind: 'DRAFT',
+      resource: 'Claim incident draft',
+      resource_id: claimId,
+      method: 'PUT',
+      path: addressOf(claimId),
+      payload: incident,
+    });
+    await useResilience.getState().hydrate();
+  },
+
+  /** After a newer record has reached the server, which the draft would undo. */
+  async drop(claimId: string): Promise<void> {
+    const isOld = isDraftOf(claimId);
+    if (!(await OfflineVault.list()).some(isOld)) return;
+    await OfflineVault.update((queue) => queue.filter((operation) => !isOld(operation)));
+    await useResilience.getState().hydrate();
+  },
+};

@@ -1,0 +1,19 @@
+import type { ClaimRecord } from '@/core/api/claims';
+import type { PolicyRecord } from '@/core/api/policies';
+import { claimPolicy } from '@/core/domain/claimRecords';
+import { usePolicies } from '@/features/policies/usePolicies';
+import { useInsurerLogo } from './insurerLogo';
+
+type Claim = ClaimRecord | null | undefined;
+
+/** The customer's own record of the claim's policy, else the one inside the claim. */
+export const policyOf = (claim: Claim, policies: readonly PolicyRecord[]): Partial<PolicyRecord> | null =>
+  policies.find(({ id }) => id === claim?.policy_id) ?? claimPolicy(claim);
+
+/** The policy that a claim is made on, and its insurer's logo. */
+export function useClaimPolicy(claim: Claim) {
+  const { data: policies = [] } = usePolicies();
+  const logoOf = useInsurerLogo();
+  const policy = policyOf(claim, policies);
+  return { policy, logo: logoOf(claim, policy) };
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { uploadClaimEvidence } from '@/core/evidenceUpload';
+import type { PickedFile } from '@/platform/pickers';
+import { withoutRelock } from '@/runtime/lockPolicy';
+import { useAction } from '@/ui/data/useAction';
+import { errorMessage } from '@/ui/kit/errorMessage';
+
+const TYPES = { photo: 'PHOTO', video: 'VIDEO', document: 'DOCUMENT' } as const;
+
+/** For phones that do not say what they give. */
+const USUAL_MIME = { photo: 'image/jpeg', video: 'video/mp4', document: null } as const;
+
+/** Sends one file after another for a claim; `reload` brings the lists that show them. */
+export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown>) {
+  const { running, error, run } = useAction();
+  /** From 0 to 1 while a file is on its way. */
+  const [progress, setProgress] = useState<number | null>(null);
+  const [wanted, setWanted] = useState<string | null>(null);
+  const [sent, setSent] = useState(false);
+
+  /** `type` names what the insurer asked for; otherwise the kind of file counts. */
+  const add = (pick: () => Promise<PickedFile | null>, type?: string | null) =>
+    run(async () => {
+      setSent(false);
+      const file = await withoutRelock(pick);
+      if (!file) return;
+      setWanted(type ?? null);
+      setProgress(0);
+      try {
+        const mimeType = file.mimeType ?? USUAL_MIME[file.kind];
+        await uploadClaimEvidence(
+          claimId,
+          { uri: file.uri, mimeType },
+          type || TYPES[file.kind],
+          setProgress,
+        );
+        setSent(true);
+        await reload();
+      } finally {
+        setProgress(null);
+      }
+    });
+
+  return { add, running, error, progress, wanted, sent };
+}
+
+/** Why a file did not arrive, in words. */
+export function uploadProblem(error: unknown, unreadable: string): string {
+  return errorMessage((error as Error).message === 'FILE_READ_FAILED' ? null : error, unreadable);
+}
