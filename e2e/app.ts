@@ -58,6 +58,8 @@ export class App {
       password,
       device,
     });
+    // Whoever was signed in before had another workspace.
+    await this.page.evaluate(() => localStorage.removeItem('velmora.tenant_id'));
     await this.page.evaluate((items) => Object.assign(localStorage, items), {
       'sandbox.state': JSON.stringify(box.state),
       'velmora.access_token': session.access_token,
