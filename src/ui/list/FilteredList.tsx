@@ -1,11 +1,10 @@
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colon } from '@/i18n/format';
+import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '../brand/SectionHeading';
 import { EmptyState } from '../data/EmptyState';
 import { RecordList } from '../data/RecordList';
-import { useFormatters } from '../data/useFormatters';
 import { FilterToolbar } from '../filters/FilterToolbar';
 import type { FilterValues } from '../filters/filterTypes';
 import { totals } from '../filters/totals';
@@ -31,6 +30,8 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
   groups?: (shown: readonly Row[], values: FilterValues) => readonly Group<Row>[];
   /** In hundredths; puts the total of the shown rows above them. */
   amount?: (row: Row) => unknown;
+  /** How the total is written, where not as in the partners' lists. */
+  money?: (minor: number) => string;
   totalLabel?: (money: string, count: number) => string;
   placeholder?: string;
   /** Of the sheet with all filters. */
@@ -57,7 +58,6 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
 export function FilteredList<Row extends object>(props: FilteredListProps<Row>) {
   const { list, rows, spec, row, render, amount, totalLabel, above, below, footer, instead, inline } = props;
   const { t, language } = useTranslation();
-  const { xaf } = useFormatters();
   const { filters, sections, shown: found, count } = useFilteredRows(rows, props);
   const groups = props.groups?.(found, filters.values) ?? [{ rows: found }];
   const shown = groups.flatMap((group) => group.rows);
@@ -73,7 +73,7 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
       </View>
     );
   };
-  const money = amount && shown.length > 0 ? xaf(totals(shown, amount).total) : null;
+  const money = amount && shown.length > 0 ? (props.money ?? fcfa)(totals(shown, amount).total) : null;
 
   const { loadRest } = props;
   const wantsRest = Boolean(loadRest) && filters.active;

@@ -37,7 +37,7 @@ function Settlement() {
         <>
           <Card feature>
             {Boolean(status) && <StatusChip tone="info" label={code(status)} />}
-            <Money size="large" amount={(num(net_amount_minor) ?? 0) / 100} />
+            <Money size="large" amount={num(net_amount_minor) ?? 0} />
             <Text>{t('caPeriodFromTo', { start: day(period_start), end: day(period_end) })}</Text>
             {Boolean(submitted_at) && <Text>{t('caSubmittedOn', { date: day(submitted_at) })}</Text>}
             {Boolean(paid_at) && (
