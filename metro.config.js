@@ -16,9 +16,10 @@ config.transformer.getTransformOptions = async (...args) => {
 const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(variables.sort());
 
-// The router's native tabs bring a megabyte of icon font for Android. The app draws its own tab bar; should it
-// ever use native tabs, this goes.
+// The router's native tabs and toolbars bring a megabyte of icon font and their own view library for Android. The
+// app draws its own; should it ever use native ones, this goes.
+const UNUSED = /^(expo-symbols|react-native-worklets|@expo\/ui(\/.*)?)$/;
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'expo-symbols' ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+  UNUSED.test(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
 module.exports = config;

@@ -13,7 +13,8 @@ function standingAlone(d) {
   return `M${x} ${y}${goesOn}${rest}`;
 }
 
-const circle = (cx, cy, rx, ry = rx) => `M${cx - rx} ${cy}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0`;
+const circle = (cx, cy, rx, ry = rx) =>
+  `M${cx - rx} ${cy}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0`;
 
 function rectangle({ x = 0, y = 0, width, height, rx = 0, ry = rx }) {
   const [w, h] = [width - 2 * rx, height - 2 * ry];
@@ -33,7 +34,10 @@ const drawn = {
 
 const numbers = (attributes) =>
   Object.fromEntries(
-    Object.entries(attributes).map(([name, value]) => [name, Number.isNaN(Number(value)) ? value : Number(value)]),
+    Object.entries(attributes).map(([name, value]) => [
+      name,
+      Number.isNaN(Number(value)) ? value : Number(value),
+    ]),
   );
 
 async function pathOf(name) {
