@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { environmentConfig } from '@/core/environment';
 import { useTranslation } from '@/i18n/useTranslation';
-import { resolveLockPolicy } from '@/runtime/lockPolicy';
-import { useRuntime } from '@/runtime/useRuntime';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Toggle } from '@/ui/kit/Toggle';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
+import { useLockPolicyText } from './useLockPolicyText';
 
 interface Props {
   on: boolean;
@@ -18,12 +16,7 @@ interface Props {
 
 export function AppLockCard({ on, busy, onSwitch }: Props) {
   const { t } = useTranslation();
-  const security = useRuntime((state) => state.bootstrap?.security);
-  const { relockGraceMs, idleTimeoutMs } = resolveLockPolicy(security, environmentConfig);
-  const policy = {
-    seconds: Math.round(relockGraceMs / 1000),
-    minutes: Math.round(idleTimeoutMs / 60_000),
-  };
+  const policy = useLockPolicyText();
 
   return (
     <Card>
@@ -37,7 +30,7 @@ export function AppLockCard({ on, busy, onSwitch }: Props) {
       <Text color={colors.neutral700}>{t('biometricBody')}</Text>
       <StatusChip label={t(on ? 'biometricOn' : 'biometricOff')} tone={on ? 'success' : 'warning'} />
       <Text type="meta" color={colors.neutral600}>
-        {t('lockPolicyBody', policy)}
+        {policy}
       </Text>
     </Card>
   );

@@ -7,7 +7,7 @@ import { byDate } from '@/ui/filters/comparators';
 type Time = string | number | null | undefined;
 type Event = LoginEventRecord;
 
-const LOGIN_STATUSES = ['Recognized', 'New Device', 'Suspicious', 'Signed Out'] as const;
+export const LOGIN_STATUSES = ['Recognized', 'New Device', 'Suspicious', 'Signed Out'] as const;
 export type LoginStatus = (typeof LOGIN_STATUSES)[number];
 
 export const LOGIN_TONES: Readonly<Record<LoginStatus, StatusTone>> = {

@@ -5,6 +5,7 @@ import { SecureJson } from './secureJson';
 const ONBOARDING_SEEN = 'velmora.onboarding_seen';
 const PENDING_ONBOARDING = 'velmora.pending_customer_onboarding';
 const MARKETING_CONSENT = 'velmora.marketing_consent';
+const UNTOLD_LANGUAGE = 'velmora.untold_language';
 /** One item for each list: what was searched and chosen there can hold names and number plates. */
 export const FILTER_SETS = 'velm.filters.';
 /** In the secure store; versions before kept it among the plain items. */
@@ -55,6 +56,10 @@ export const Preferences = {
   marketingConsent: () => isSet(MARKETING_CONSENT),
   setMarketingConsent: (given: boolean) => put(MARKETING_CONSENT, given ? '1' : '0'),
 
+  /** Whether the account has not heard yet of the language that the person chose in the app. */
+  isLanguageUntold: () => isSet(UNTOLD_LANGUAGE),
+  setLanguageUntold: (untold: boolean) => (untold ? put(UNTOLD_LANGUAGE, '1') : drop(UNTOLD_LANGUAGE)),
+
   async profileExtras(): Promise<ProfileExtras> {
     const stored = await SecureJson.read<Partial<ProfileExtras> | null>(PROFILE_EXTRAS, null);
     return stored ? { ...emptyProfileExtras, ...stored } : migrateProfileExtras();
@@ -69,6 +74,7 @@ export const Preferences = {
   async clearPersonal({ keepPendingOnboarding = false } = {}): Promise<void> {
     await Preferences.forgetProfileExtras();
     await drop(MARKETING_CONSENT);
+    await drop(UNTOLD_LANGUAGE);
     await plainItems.removeAll(FILTER_SETS).catch(() => {});
     if (!keepPendingOnboarding) await drop(PENDING_ONBOARDING);
   },

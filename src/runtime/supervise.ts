@@ -8,6 +8,7 @@ import { translateNow } from '@/i18n/translate';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
 import { type NotificationData, notifications } from '@/platform/notifications';
+import { tellLanguage } from './accountLanguage';
 import { BiometricLock } from './BiometricLock';
 import { isIdleExpired, lockSuspended, resolveLockPolicy, shouldRelock, withoutRelock } from './lockPolicy';
 import { resolveNotificationTarget } from './notificationTargets';
@@ -109,6 +110,7 @@ export function supervise(showSessionExpired: () => void): () => void {
       void useTimezone.getState().load();
       noteActivity();
       void registerForPush();
+      void tellLanguage().catch(() => {});
       if (!hasWelcomed) void welcome(previous === 'booting' || previous === 'error');
       hasWelcomed = true;
     }
@@ -154,6 +156,9 @@ export function supervise(showSessionExpired: () => void): () => void {
       if (status !== previousStatus) followStatus(status);
     }),
     reconnect(),
+    useResilience.subscribe(({ online }, previous) => {
+      if (online && !previous.online) void tellLanguage().catch(() => {});
+    }),
   ];
   followStatus(useSession.getState().status);
   return () => {

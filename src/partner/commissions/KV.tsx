@@ -5,13 +5,15 @@ import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
 interface Props {
   label: string;
   value?: string | null;
+  /** Stands in the place of a value that is not there. */
+  missing?: string;
   strong?: boolean;
   /** Without a line above it. */
   first?: boolean;
 }
 
 /** A fact in an agent's card: what it is on the left, what it says on the right. */
-export function KV({ label, value, strong = false, first = false }: Props) {
+export function KV({ label, value, missing = '—', strong = false, first = false }: Props) {
   return (
     <View style={[styles.row, !first && styles.divider]}>
       <Text color={colors.neutral600} style={[agentType.secondary, styles.label]}>
@@ -19,10 +21,10 @@ export function KV({ label, value, strong = false, first = false }: Props) {
       </Text>
       <Text
         selectable
-        color={strong ? agentColors.heading : agentColors.text}
+        color={!value ? colors.neutral600 : strong ? agentColors.heading : agentColors.text}
         style={[strong ? agentType.cardTitle : agentType.body, styles.value]}
       >
-        {value || '—'}
+        {value || missing}
       </Text>
     </View>
   );

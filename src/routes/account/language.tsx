@@ -2,6 +2,8 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { LANGUAGES, useLanguageChoice } from '@/features/account/settings/useLanguageChoice';
 import { useTranslation } from '@/i18n/useTranslation';
+import { AgentLanguage } from '@/partner/agentAccount/AgentLanguage';
+import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -17,6 +19,10 @@ import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
 export default function Language() {
+  return useIsAgentPortal() ? <AgentLanguage /> : <StandardLanguage />;
+}
+
+function StandardLanguage() {
   const { t } = useTranslation();
   const { chosen, choose, changed, save, saving, saved, error } = useLanguageChoice();
 

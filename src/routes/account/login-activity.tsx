@@ -4,7 +4,9 @@ import { isFailedEvent, isSuspicious, riskFlags } from '@/auth/loginActivity';
 import { useLoginEventLabel } from '@/auth/useLoginEventLabel';
 import { AccountApi, type LoginEventRecord } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
+import { AgentLoginActivity } from '@/partner/agentAccount/AgentLoginActivity';
 import { FreshnessNote } from '@/runtime/FreshnessNote';
+import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -16,6 +18,10 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
 export default function LoginActivityScreen() {
+  return useIsAgentPortal() ? <AgentLoginActivity /> : <StandardActivity />;
+}
+
+function StandardActivity() {
   const { t } = useTranslation();
   const events = useFreshLoad(AccountApi.loginActivity, [], 'security');
 

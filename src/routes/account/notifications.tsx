@@ -1,5 +1,7 @@
 import { useNotificationPreferences } from '@/features/account/settings/useNotificationPreferences';
 import { useTranslation } from '@/i18n/useTranslation';
+import { AgentNotificationSettings } from '@/partner/agentAccount/AgentNotificationSettings';
+import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { Button } from '@/ui/kit/Button';
@@ -16,6 +18,10 @@ const ICONS: Partial<Record<string, IconName>> = {
 };
 
 export default function Preferences() {
+  return useIsAgentPortal() ? <AgentNotificationSettings /> : <StandardPreferences />;
+}
+
+function StandardPreferences() {
   const { t, td } = useTranslation();
   const { load, turn, save, saving, saved, error } = useNotificationPreferences();
 

@@ -6,6 +6,8 @@ import { PrivacyRequests } from '@/features/account/privacy/PrivacyRequests';
 import { usePrivacy } from '@/features/account/privacy/usePrivacy';
 import { LocationAutofillSetting } from '@/forms/location/LocationAutofillSetting';
 import { useTranslation } from '@/i18n/useTranslation';
+import { AgentPrivacy } from '@/partner/agentAccount/AgentPrivacy';
+import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -26,6 +28,10 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
 export default function Privacy() {
+  return useIsAgentPortal() ? <AgentPrivacy /> : <StandardPrivacy />;
+}
+
+function StandardPrivacy() {
   const { t } = useTranslation();
   const privacy = usePrivacy();
   const { consents, doing, result } = privacy;

@@ -5,6 +5,8 @@ import { DeviceSummary } from '@/auth/DeviceSummary';
 import { useSecurity } from '@/auth/useSecurity';
 import { AccountApi } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
+import { AgentSecurity } from '@/partner/agentAccount/AgentSecurity';
+import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -20,6 +22,10 @@ import { colors, space } from '@/ui/theme';
 const SHOWN_DEVICES = 3;
 
 export default function Security() {
+  return useIsAgentPortal() ? <AgentSecurity /> : <StandardSecurity />;
+}
+
+function StandardSecurity() {
   const { t } = useTranslation();
   const { lockOn, busy, error, switchLock, signOutEverywhere } = useSecurity();
   const { data: devices } = useLoad(AccountApi.devices);

@@ -1,5 +1,6 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { PortalAccount } from '@/partner/account/PortalAccount';
+import { brokerTabs } from '@/runtime/portal/portalTabs';
 
 export default function BrokerAccount() {
-  return <NotBuilt />;
+  return <PortalAccount tabs={brokerTabs} />;
 }

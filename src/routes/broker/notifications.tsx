@@ -1,5 +1,6 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { PortalNotifications } from '@/partner/PortalNotifications';
+import { brokerTabs } from '@/runtime/portal/portalTabs';
 
 export default function BrokerNotifications() {
-  return <NotBuilt />;
+  return <PortalNotifications tabs={brokerTabs} />;
 }

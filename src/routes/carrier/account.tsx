@@ -1,5 +1,6 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { PortalAccount } from '@/partner/account/PortalAccount';
+import { carrierTabs } from '@/runtime/portal/portalTabs';
 
 export default function CarrierAccount() {
-  return <NotBuilt />;
+  return <PortalAccount tabs={carrierTabs} />;
 }

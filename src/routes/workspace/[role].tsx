@@ -6,6 +6,7 @@ import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { hasPermission, specialistCarrierModules } from '@/runtime/capabilityRules';
 import { CARRIER_MODULE_HREF, CARRIER_MODULE_LABEL } from '@/runtime/carrierModules';
+import { useSignOut } from '@/runtime/useSignOut';
 import { ModuleCard } from '@/runtime/workspace/ModuleCard';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
@@ -22,6 +23,7 @@ export default function Workspace() {
   const { role } = useLocalSearchParams<{ role: string }>();
   const { t, td } = useTranslation();
   const workspace = useSession((state) => state.activeWorkspace);
+  const { signingOut, signOut } = useSignOut();
   const { data, error, loading, reload } = useLoad(WorkspaceApi.dashboard);
   const portal = roleToPortal(workspace?.role_code);
   if (!workspace || !portal || portal !== role) return <Redirect href="/access-denied" />;
@@ -79,21 +81,17 @@ export default function Workspace() {
       )}
       <View style={styles.list}>
         <Button variant="secondary" label={t('wsSwitch')} onPress={() => router.replace('/(auth)/role')} />
-        <Button variant="tertiary" icon="log-out" label={t('signOut')} onPress={signOut} />
+        <Button
+          variant="tertiary"
+          icon="log-out"
+          label={t('signOut')}
+          loading={signingOut}
+          onPress={signOut}
+        />
       </View>
     </Screen>
   );
 }
-
-// When the server can't be told, this phone is signed out all the same, and the guards lead on.
-const signOut = () =>
-  void useSession
-    .getState()
-    .signOut()
-    .then(
-      () => router.replace('/(auth)/sign-in'),
-      () => {},
-    );
 
 function Figures({ metrics }: Pick<WorkspaceDashboard, 'metrics'>) {
   const { row, item } = useColumns();

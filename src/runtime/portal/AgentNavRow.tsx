@@ -15,6 +15,8 @@ interface Props {
   subtitle?: string | null;
   status?: string;
   statusTone?: StatusTone;
+  /** In place of the text of the status. */
+  statusLabel?: string;
   right?: ReactNode;
   onPress?: () => unknown;
   danger?: boolean;
@@ -22,6 +24,8 @@ interface Props {
   divider?: boolean;
   busy?: boolean;
   chevron?: boolean;
+  /** Whether what the row unfolds is open. */
+  expanded?: boolean;
   /** In place of the texts for screen readers. */
   label?: string;
 }
@@ -32,12 +36,14 @@ export function AgentNavRow({
   subtitle,
   status,
   statusTone,
+  statusLabel,
   right,
   onPress,
   danger = false,
   divider = true,
   busy = false,
   chevron = true,
+  expanded,
   label = [title, subtitle].filter(Boolean).join(', '),
 }: Props) {
   const look = [styles.row, divider && styles.divider];
@@ -58,7 +64,7 @@ export function AgentNavRow({
             {subtitle}
           </Text>
         )}
-        {status && <AgentStatusChip status={status} tone={statusTone} />}
+        {status && <AgentStatusChip status={status} tone={statusTone} label={statusLabel} />}
       </View>
       {right}
       {busy ? (
@@ -80,6 +86,7 @@ export function AgentNavRow({
     <Press
       label={label}
       aria-busy={busy}
+      aria-expanded={expanded}
       disabled={busy}
       onPress={onPress}
       style={look}

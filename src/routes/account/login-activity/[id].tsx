@@ -1,45 +1,42 @@
 import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { LOGIN_TONES, loginStatus, timeOf } from '@/auth/loginActivity';
+import { LOGIN_TONES, loginStatus } from '@/auth/loginActivity';
+import { loginEventFields } from '@/auth/loginEventFields';
 import { ReportedFields } from '@/auth/ReportedFields';
-import { methodWords, useLoginEventLabel } from '@/auth/useLoginEventLabel';
+import { useLoginEventLabel } from '@/auth/useLoginEventLabel';
 import { AccountApi, type LoginEventRecord } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
-import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { AgentLoginEvent } from '@/partner/agentAccount/AgentLoginEvent';
+import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
-import { StatePanel } from '@/ui/data/StatePanel';
-import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { useListRecord } from '@/ui/detail/useListRecord';
 import { Card } from '@/ui/kit/Card';
-import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 
 export default function LoginEventDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t } = useTranslation();
-  const event = useLoad(() => findEvent(id), [id]);
+  return useIsAgentPortal() ? <AgentLoginEvent id={id} /> : <LoginEvent id={id} />;
+}
 
+function LoginEvent({ id }: { id: string }) {
+  const { t } = useTranslation();
   return (
-    <Screen>
-      <BrandHeader title={t('laDetailTitle')} />
-      <StatePanel
-        {...event}
-        isEmpty={(found) => found === null}
-        emptyTitle={t('laDetailTitle')}
-        emptyMessage={t('laDetailMissing')}
-      >
-        {(found) => found && <EventFacts event={found} />}
-      </StatePanel>
-    </Screen>
+    <DetailScreen
+      title={t('laDetailTitle')}
+      record={useListRecord(AccountApi.loginActivity, id)}
+      missingTitle={t('laDetailTitle')}
+      missingMessage={t('laDetailMissing')}
+    >
+      {(event) => <EventFacts event={event} />}
+    </DetailScreen>
   );
 }
 
-const findEvent = async (id: string) =>
-  (await AccountApi.loginActivity()).find((event) => String(event.id) === id) ?? null;
-
 function EventFacts({ event }: { event: LoginEventRecord }) {
-  const { t, td, date, timeZone, language } = useTranslation();
+  const translator = useTranslation();
   const labelOf = useLoginEventLabel();
   const status = loginStatus(event);
   const isSuspicious = status === 'Suspicious';
@@ -50,24 +47,13 @@ function EventFacts({ event }: { event: LoginEventRecord }) {
         <TintedIcon icon={isSuspicious ? 'shield-alert' : 'history'} tint={isSuspicious ? 'red' : 'blue'} />
         <View style={styles.names}>
           <Text type="cardTitle">{labelOf(event)}</Text>
-          <StatusChip label={td(`agentSt_${status.replace(' ', '')}`, status)} tone={LOGIN_TONES[status]} />
+          <StatusChip
+            label={translator.td(`agentSt_${status.replace(' ', '')}`, status)}
+            tone={LOGIN_TONES[status]}
+          />
         </View>
       </View>
-      <ReportedFields
-        fields={[
-          [t('laFieldDevice'), event.device_name],
-          [t('laFieldPlatform'), event.platform],
-          [t('laFieldApp'), event.app_version && `Velmora v${event.app_version}`],
-          [t('laFieldMethod'), methodWords(event.method)],
-          // The server tells the country only.
-          [t('laFieldCity'), null],
-          [t('laFieldCountry'), event.country_code],
-          [t('laFieldDate'), date(event.occurred_at)],
-          [t('laFieldTime'), timeOf(event.occurred_at, timeZone, language)],
-          [t('laFieldRecognized'), t(event.new_device ? 'no' : 'yes')],
-          [t('laFieldIp'), event.masked_ip],
-        ]}
-      />
+      <ReportedFields fields={loginEventFields(event, translator)} />
     </Card>
   );
 }

@@ -1,0 +1,165 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useEmailVerification } from '@/auth/useEmailVerification';
+import { roleToPortal } from '@/core/portals';
+import { useSession } from '@/core/session';
+import { LegalLinks } from '@/features/account/privacy/LegalLinks';
+import { LANGUAGES } from '@/features/account/settings/useLanguageChoice';
+import { isEmailUnverified } from '@/features/discovery/profile';
+import type { Language } from '@/i18n/copyText';
+import type { CopyKey } from '@/i18n/en';
+import { useTranslation } from '@/i18n/useTranslation';
+import { chooseLanguage } from '@/runtime/accountLanguage';
+import { BuildStamp } from '@/runtime/BuildStamp';
+import { PortalScreen } from '@/runtime/portal/PortalScreen';
+import type { PortalTab } from '@/runtime/portal/portalTabs';
+import { useSignOut } from '@/runtime/useSignOut';
+import { AppHeader } from '@/ui/brand/AppHeader';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { ChoiceChips } from '@/ui/kit/ChoiceChips';
+import { InfoRow } from '@/ui/kit/InfoRow';
+import { Notice } from '@/ui/kit/Notice';
+import { RecordRow } from '@/ui/kit/RecordRow';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { SwitchRow } from '@/ui/kit/SwitchRow';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { joined } from '../joined';
+import { usePreferenceSwitches } from './usePreferenceSwitches';
+
+/** The account of brokers and of insurers' people. */
+export function PortalAccount({ tabs }: { tabs: readonly PortalTab[] }) {
+  const { t } = useTranslation();
+  const { signingOut, signOut } = useSignOut();
+  return (
+    <PortalScreen tabs={tabs}>
+      <AppHeader title={t('portalAccountTitle')} subtitle={t('portalAccountSubtitle')} />
+      <Person />
+      <Section title={t('portalSecurity')}>
+        <Security />
+      </Section>
+      <Settings />
+      <Button
+        variant="danger"
+        icon="log-out"
+        label={t('portalSignOut')}
+        loading={signingOut}
+        onPress={signOut}
+      />
+      <LegalLinks />
+      <BuildStamp />
+    </PortalScreen>
+  );
+}
+
+function Person() {
+  const { t, td } = useTranslation();
+  const user = useSession((state) => state.bootstrap?.user);
+  const workspace = useSession((state) => state.activeWorkspace);
+  const role = workspace && td(`role_${roleToPortal(workspace.role_code)}`, workspace.role_code);
+  return (
+    <Card feature style={styles.person}>
+      <TintedIcon round icon="user-round" size={56} />
+      <View style={styles.texts}>
+        <Text type="cardTitle">{user?.full_name || t('portalPartnerUser')}</Text>
+        {[user?.phone_e164, user?.email, joined(workspace?.tenant_name, role)].map(
+          (line) =>
+            line && (
+              <Text key={line} type="meta" color={colors.neutral600}>
+                {line}
+              </Text>
+            ),
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const VERIFICATION: Readonly<Record<ReturnType<typeof useEmailVerification>['state'], CopyKey>> = {
+  idle: 'portalEmailVerify',
+  busy: 'portalEmailSending',
+  sent: 'portalEmailSent',
+  error: 'portalEmailRetry',
+};
+
+function Security() {
+  const { t } = useTranslation();
+  const user = useSession((state) => state.bootstrap?.user);
+  const { state, isDone, send } = useEmailVerification();
+  return (
+    <Card>
+      <RecordRow icon="fingerprint-pattern" title={t('portalBiometric')} to="/account/security" />
+      <InfoRow
+        label={t('portalPhoneVerification')}
+        value={t(user?.phone_verified_at ? 'portalVerified' : 'portalNotVerified')}
+      />
+      {isEmailUnverified(user) && (
+        <RecordRow
+          icon="mail"
+          title={t('portalEmailVerification')}
+          subtitle={t(VERIFICATION[state])}
+          onPress={isDone ? undefined : send}
+        />
+      )}
+      <Text type="meta" color={colors.neutral600}>
+        {t('portalSecurityNote')}
+      </Text>
+    </Card>
+  );
+}
+
+function Settings() {
+  const { t, language } = useTranslation();
+  const { switches, turn, failed } = usePreferenceSwitches();
+  const [isUntold, setUntold] = useState(false);
+  const choose = (chosen: Language) =>
+    void chooseLanguage(chosen).then(
+      () => setUntold(false),
+      () => setUntold(true),
+    );
+  return (
+    <>
+      <Section title={t('notificationSettings')}>
+        <Card>
+          {switches.map(({ key, on }) => (
+            <SwitchRow
+              key={key}
+              icon="bell"
+              label={t(`portalPref_${key}`)}
+              on={on}
+              onChange={(next) => void turn(key, next)}
+            />
+          ))}
+          <Notice tone="error" text={failed ? t('portalPrefSaveFailed') : null} />
+          <Notice tone="error" text={isUntold ? t('portalLanguageOffline') : null} />
+        </Card>
+      </Section>
+      <Section title={t('portalLanguage')}>
+        <Card>
+          <Text type="label">{t('portalAppLanguage')}</Text>
+          <ChoiceChips
+            label={t('portalAppLanguage')}
+            options={LANGUAGES}
+            value={language}
+            onChange={choose}
+          />
+        </Card>
+      </Section>
+    </>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <SectionTitle title={title} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.x4 },
+  texts: { flex: 1, gap: 2 },
+  section: { gap: space.x3 },
+});
