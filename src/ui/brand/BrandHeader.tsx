@@ -39,7 +39,8 @@ export function BrandHeader({
   const [row, setRow] = useState(0);
   const [slot, setSlot] = useState(0);
   const [lockup, setLockup] = useState({ left: 0, width: 0 });
-  const art = headerArt({ row, slot, lockup });
+  const [side, setSide] = useState(44);
+  const art = headerArt({ row, slot, lockup, right: side });
 
   const measureLockup = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setLockup((now) =>
@@ -59,7 +60,7 @@ export function BrandHeader({
             <BrandLockup size={back ? 32 : 40} compact={back} />
           </View>
         </View>
-        <View style={styles.right}>
+        <View style={styles.right} onLayout={(event) => setSide(event.nativeEvent.layout.width)}>
           {right === 'bell' && openInbox && (
             <HeaderIconButton icon="bell" label={t('notifications')} badge={badge} onPress={openInbox} />
           )}

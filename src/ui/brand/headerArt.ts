@@ -1,4 +1,3 @@
-const RIGHT_BUTTON = 44;
 const MARGIN = 16;
 
 interface Measures {
@@ -8,12 +7,14 @@ interface Measures {
   slot: number;
   /** Where the lockup begins in its slot, and its width. */
   lockup: { left: number; width: number };
+  /** The width of what stands at the right edge. */
+  right: number;
 }
 
-/** Where the header's ornament stands between lockup and right button; nothing when there is no room. */
-export function headerArt({ row, slot, lockup }: Measures): { left: number; width: number } | null {
+/** Where the header's ornament stands between lockup and right edge; nothing when there is no room. */
+export function headerArt({ row, slot, lockup, right }: Measures): { left: number; width: number } | null {
   if (!row || !lockup.width) return null;
   const lockupEnd = slot + lockup.left + lockup.width;
-  const width = Math.min(140, row - lockupEnd - RIGHT_BUTTON - 2 * MARGIN);
+  const width = Math.min(140, row - lockupEnd - right - 2 * MARGIN);
   return width >= 44 ? { left: lockupEnd + MARGIN, width } : null;
 }

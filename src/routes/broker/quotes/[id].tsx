@@ -1,5 +1,5 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { PartnerQuoteScreen } from '@/partner/book/PartnerQuoteScreen';
 
-export default function PartnerQuoteScreen() {
-  return <NotBuilt />;
+export default function BrokerQuote() {
+  return <PartnerQuoteScreen />;
 }

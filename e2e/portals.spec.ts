@@ -1,0 +1,62 @@
+import { expect, test } from './app';
+import { LANGUAGES } from './words';
+
+const SAID = {
+  en: { payments: 'Premium payments', refunds: 'Refunds', customer: 'Customer', reason: 'No agreement' },
+  fr: {
+    payments: 'Paiements de primes',
+    refunds: 'Remboursements',
+    customer: 'Client',
+    reason: "Pas de convention avec l'assureur",
+  },
+} as const;
+
+for (const [language, words] of LANGUAGES) {
+  const said = SAID[language];
+
+  test.describe(language, () => {
+    test('a finance officer reads a module as cards and as a table, then the payments of an insurer', async ({
+      app,
+      page,
+    }) => {
+      await app.signIn('finance', { language });
+      await expect(page).toHaveURL('/workspace/finance');
+      await expect(page.getByRole('button', { name: said.refunds })).toBeDisabled();
+
+      await page.getByRole('button', { name: said.payments }).click();
+      const columns = page.getByText(said.customer, { exact: true });
+      await expect(columns.nth(1)).toBeVisible();
+      await page.setViewportSize({ width: 800, height: 844 });
+      await expect(page.getByText(words.wsScrollHint)).toBeVisible();
+      await expect(columns).toHaveCount(1);
+
+      await page.setViewportSize({ width: 390, height: 844 });
+      await page.getByRole('button', { name: words.back }).click();
+      await page.getByRole('button', { name: words.faqTopicPayments, exact: true }).click();
+      await expect(page).toHaveURL('/carrier/payments');
+      await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+    });
+
+    test('an agent looks up what she may sell, and why not the rest', async ({ app, page }) => {
+      await app.signIn('agent', { language });
+      await page.getByRole('button', { name: words.catTitle }).click();
+      await expect(page.getByText(words.catSellable, { exact: true }).first()).toBeVisible();
+      await expect(page.getByText(said.reason).first()).toBeVisible();
+    });
+  });
+}
+
+test('however many tabs a person opens, one step back leads home', async ({ app, page }) => {
+  await app.signIn('carrier');
+  for (const [tab, address] of [
+    ['Underwriting', '/carrier/referrals'],
+    ['Claims', '/carrier/claims'],
+    ['Policies', '/carrier/policies'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await expect(page).toHaveURL(address);
+    await expect(page.getByRole('tab', { name: tab })).toHaveAttribute('aria-selected', 'true');
+  }
+  await page.goBack();
+  await expect(page).toHaveURL('/carrier');
+});
