@@ -3,6 +3,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { WorkspaceMembership } from '@/core/sessionTypes';
 import type { Box } from './box';
 import type { User } from './people';
+import type { Text } from './text';
 
 export interface Env {
   Variables: {
@@ -20,7 +21,8 @@ export class Refusal extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
     readonly code: string,
-    readonly detail?: string,
+    /** People read it: in one text for each language where they may well meet it. */
+    readonly detail?: string | Text,
     readonly fields?: Readonly<Record<string, readonly string[]>>,
     readonly headers?: Readonly<Record<string, string>>,
   ) {

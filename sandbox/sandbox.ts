@@ -8,7 +8,9 @@ import { Controls, controlRoutes } from './controls';
 import { type Env, Refusal } from './http';
 import { loginHistory } from './loginHistory';
 import { history } from './market/history';
+import type { User } from './people';
 import { repeats } from './repeats';
+import { spoken } from './text';
 
 const API_PATH = '/api/v1';
 
@@ -52,7 +54,7 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
     .notFound((c) => c.json(refusalBody(new Refusal(404, 'NOT_FOUND', `No ${c.req.path} here.`)), 404))
     .onError((error, c) => {
       const refusal = error instanceof Refusal ? error : new Refusal(500, 'SERVER_ERROR', String(error));
-      return c.json(refusalBody(refusal), refusal.status, { ...refusal.headers });
+      return c.json(refusalBody(refusal, c.var.user), refusal.status, { ...refusal.headers });
     });
 
   async function fetch(request: Request): Promise<Response> {
@@ -87,8 +89,9 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
   return { box, controls, fetch, reset };
 }
 
-function refusalBody({ code, detail, fields }: Refusal) {
-  return { errors: [{ code, detail, meta: fields ? { fields } : {} }] };
+function refusalBody({ code, detail, fields }: Refusal, user?: User) {
+  const said = typeof detail === 'object' ? (user ? spoken(user, detail) : detail.en) : detail;
+  return { errors: [{ code, detail: said, meta: fields ? { fields } : {} }] };
 }
 
 const FILE = /"(data|file_base64)":"([^"]*)"/;

@@ -46,11 +46,10 @@ export function registerClient(box: Box, person: NewClient): Client {
   const known = clientByPhone(box, person.phone_e164);
   if (known?.partner_id === person.partner_id) return known;
   if (known) {
-    throw new Refusal(
-      409,
-      'CLIENT_OF_ANOTHER_PARTNER',
-      'This customer is already served by another partner.',
-    );
+    throw new Refusal(409, 'CLIENT_OF_ANOTHER_PARTNER', {
+      en: 'This customer is already served by another partner.',
+      fr: 'Ce client est déjà suivi par un autre partenaire.',
+    });
   }
   const account = userByPhone(box, person.phone_e164)?.workspaces.find(({ customer_id }) => customer_id);
   const id = account?.customer_id ?? box.id('customer');

@@ -90,7 +90,10 @@ export function requestPayment(box: Box, sale: Sale, key: string): void {
   const status = paymentStatus(paymentOf(box, sale));
   const proposal = proposalById(box, sale.proposal_id);
   if (status === 'PENDING_CLIENT' || isPaid(proposal)) {
-    throw new Refusal(409, 'INVALID_STATE', 'This client has already been asked to pay.');
+    throw new Refusal(409, 'INVALID_STATE', {
+      en: 'This client has already been asked to pay.',
+      fr: 'Une demande de paiement a déjà été envoyée à ce client.',
+    });
   }
   const payer_phone_e164 = sale.payment_phone_e164;
   const provider = /^\+2376(9|5[5-9])/.test(payer_phone_e164) ? 'orange_money' : 'mtn_momo';

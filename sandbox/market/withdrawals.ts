@@ -44,8 +44,10 @@ export function withdraw(box: Box, order: Order): Withdrawal {
     .reduce((sum, { amount_minor }) => sum + amount_minor, 0);
   const free = availableTo(box, order.partner_id) - promised;
   if (order.amount_minor > free) {
-    const detail = 'This is more than the commission that you can withdraw now.';
-    throw new Refusal(422, 'INSUFFICIENT_BALANCE', detail, { amount_minor: [detail] });
+    throw new Refusal(422, 'INSUFFICIENT_BALANCE', {
+      en: 'This is more than the commission that you can withdraw now.',
+      fr: 'Ce montant dépasse les commissions que vous pouvez retirer.',
+    });
   }
   const withdrawal: Withdrawal = {
     ...order,

@@ -9,16 +9,19 @@ interface Props<Data> {
   /** How many rows stand in for what is still to come. */
   rows?: number;
   onRetry?: () => unknown;
+  /** A record that cannot be loaded again is not shown as it was: its state may be another by now. */
+  fresh?: boolean;
   children: (data: NonNullable<Data>) => ReactNode;
 }
 
 /** What an earnings screen shows: its records, or that they come, failed to come or do not exist. */
-export function EarningsState<Data>({ state, rows = 5, onRetry, children }: Props<Data>) {
+export function EarningsState<Data>({ state, rows = 5, onRetry, fresh, children }: Props<Data>) {
   const { t } = useTranslation();
   const { data, loading, error, reload } = state;
-  if (data !== undefined && data !== null) return children(data);
+  const failed = Boolean(error) && !loading;
+  if (data !== undefined && data !== null && !(fresh && failed)) return children(data);
   if (loading) return <AgentSkeleton rows={rows} />;
-  if (error) {
+  if (failed) {
     return (
       <AgentEmptyState
         icon="cloud-off"

@@ -12,7 +12,7 @@ export default function AgentCommissionDetailScreen() {
   const commission = useListRecord(AgentWorkspaceApi.commissionLedger, id, 'commissions');
   return (
     <AgentShell variant="drilldown" title={t('ernDetailTitle')} onRefresh={commission.reload}>
-      <EarningsState state={commission}>
+      <EarningsState fresh state={commission}>
         {(row) => (
           <AgentCommissionDetail
             row={row}

@@ -25,7 +25,9 @@ export default function AgentWithdrawalDetail() {
   const withdrawal = useListRecord(AgentApi.withdrawals, id, 'withdrawals');
   return (
     <AgentShell variant="drilldown" title={t('ernWdTitle')} onRefresh={withdrawal.reload}>
-      <EarningsState state={withdrawal}>{(record) => <Withdrawal record={record} />}</EarningsState>
+      <EarningsState fresh state={withdrawal}>
+        {(record) => <Withdrawal record={record} />}
+      </EarningsState>
     </AgentShell>
   );
 }
