@@ -1393,7 +1393,7 @@ export const fr: Translation<typeof en> = {
   filtersSubtitle: 'Affinez les produits et les assureurs de la plateforme.',
   filtersReset: 'Tout réinitialiser',
   filtersShowResults: 'Voir les résultats',
-  filtersFound: 'résultat(s) avec vos filtres',
+  filtersFound: 'au total avec vos filtres',
   filtersPoliciesSubtitle: 'Affinez vos contrats par statut, produit et assureur.',
   filtersClaimsSubtitle: 'Affinez vos sinistres par produit et assureur.',
   filtersSearchSubtitle: 'Choisissez le type de résultats à afficher.',
@@ -2795,7 +2795,7 @@ export const fr: Translation<typeof en> = {
   searchOpenSubtitle: 'Trouvez tout élément auquel vous avez accès',
   searchResultsTitle: 'Résultats',
   searchResultsSubtitle: 'Trouvez des assurances, des assureurs, des contrats et plus.',
-  searchFoundCount: '{count} résultat(s) pour « {q} ».',
+  searchFoundCount: 'Résultats : {count} pour « {q} »',
   searchInsuranceProducts: "Produits d'assurance",
   searchProductKicker: 'PRODUIT | {line}',
   searchProvidersMatching: 'Assureurs pour « {q} »',
@@ -3651,7 +3651,7 @@ export const fr: Translation<typeof en> = {
 
   // unread
   unread: 'non lues',
-  unreadCount: 'non lues : {count}',
+  unreadCount: 'Non lues : {count}',
 
   // use
   useOtpInstead: 'Utiliser un code à usage unique',

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '../Text';
 import { colors } from '../theme';
 
@@ -16,6 +17,7 @@ const ROUND = 2 * Math.PI * RADIUS;
 
 /** How much of something is done. */
 export function PercentRing({ percent, label }: Props) {
+  const { language } = useTranslation();
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
   return (
     <View role="img" aria-label={label} accessible style={styles.ring}>
@@ -29,7 +31,9 @@ export function PercentRing({ percent, label }: Props) {
         />
       </Svg>
       <View aria-hidden>
-        <Text type="label" maxFontSizeMultiplier={1.1}>{`${percent}%`}</Text>
+        <Text type="label" maxFontSizeMultiplier={1.1}>
+          {language === 'fr' ? `${percent} %` : `${percent}%`}
+        </Text>
       </View>
     </View>
   );

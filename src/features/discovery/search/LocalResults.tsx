@@ -2,6 +2,7 @@ import { type Href, router } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { InstitutionRecord } from '@/core/api/institutions';
 import type { ProductCategory } from '@/core/domain/categories';
+import { humanizeCode } from '@/core/domain/text';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
 import { insurersOf } from '@/features/purchase/products/lineProducts';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -126,8 +127,7 @@ function ProductCard({
 
 function OfferCard({ offer: { product, insurer, category } }: { offer: OfferMatch }) {
   const { t } = useTranslation();
-  const label = category && t(category.label);
-  const line = product.line_code;
+  const kind = category ? t(category.label) : humanizeCode(product.line_code ?? '');
   return (
     <Card>
       <View style={styles.row}>
@@ -142,10 +142,11 @@ function OfferCard({ offer: { product, insurer, category } }: { offer: OfferMatc
           </View>
         </View>
       </View>
-      <ChipRow>
-        {label && <Tag label={label} />}
-        {line && line.toLowerCase() !== label?.toLowerCase() && <Tag label={line} />}
-      </ChipRow>
+      {kind !== '' && (
+        <ChipRow>
+          <Tag label={kind} />
+        </ChipRow>
+      )}
       <Ways of={product.name ?? ''} details={institutionRoute(insurer)} onQuote={() => quote(category)} />
     </Card>
   );

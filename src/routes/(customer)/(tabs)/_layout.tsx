@@ -1,4 +1,5 @@
 import { Tabs } from 'expo-router';
+import { BottomTabBar, type BottomTabBarProps } from 'expo-router/js-tabs';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -25,6 +26,7 @@ export default function CustomerTabs() {
   return (
     <Tabs
       screenLayout={AboveTheBar}
+      tabBar={renderBar}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: SELECTED,
@@ -56,6 +58,12 @@ function AboveTheBar({ children }: { children: ReactElement }) {
   const insets = useSafeAreaInsets();
   return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
 }
+
+const renderBar = (props: BottomTabBarProps) => (
+  <View role="navigation">
+    <BottomTabBar {...props} />
+  </View>
+);
 
 function TabIcon({ icon, focused }: { icon: IconName; focused: boolean }) {
   return (
