@@ -53,6 +53,7 @@ export function Headers() {
         <StepIndicator steps={steps} current={0} />
         <StepIndicator steps={steps} current={2} />
         <StepIndicator steps={steps} current={4} captions={['12 Mar', '12 Mar', '13 Mar', '14 Mar']} />
+        <StepIndicator steps={steps} current={2} failed />
       </Sample>
     </Samples>
   );

@@ -3734,6 +3734,40 @@ export const en = {
   evidenceStatus_VERIFIED: 'Verified',
   evidenceStatus_REJECTED: 'Rejected',
 
+  // requirementStatus_
+  requirementStatus_MISSING: 'Missing',
+  requirementStatus_UPLOADED: 'Uploaded',
+  requirementStatus_VERIFIED: 'Verified',
+  requirementStatus_REJECTED: 'Rejected',
+
+  // partyRole_
+  partyRole_DRIVER: 'Driver',
+  partyRole_PASSENGER: 'Passenger',
+  partyRole_THIRD_PARTY: 'Third party',
+  partyRole_WITNESS: 'Witness',
+
+  // inspectionStatus_
+  inspectionStatus_SCHEDULED: 'Scheduled',
+  inspectionStatus_RESCHEDULE_REQUESTED: 'Reschedule requested',
+  inspectionStatus_COMPLETED: 'Completed',
+
+  // repairStatus_
+  repairStatus_PENDING: 'Pending',
+  repairStatus_APPROVED: 'Approved',
+
+  // settlementStatus_
+  settlementStatus_OFFERED: 'Offered',
+  settlementStatus_ACCEPTED: 'Accepted',
+  settlementStatus_REJECTED: 'Rejected',
+  settlementStatus_PAID: 'Paid',
+
+  // payoutStatus_
+  payoutStatus_PENDING: 'Pending',
+  payoutStatus_INITIATED: 'Initiated',
+  payoutStatus_SUBMITTED: 'Submitted',
+  payoutStatus_PROCESSING: 'Processing',
+  payoutStatus_PAID: 'Paid',
+
   // claimEvent_
   claimEvent_CREATED: 'Claim created',
   claimEvent_EVIDENCE_ADDED: 'Evidence added',

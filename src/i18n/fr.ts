@@ -3737,6 +3737,40 @@ export const fr: Translation<typeof en> = {
   evidenceStatus_VERIFIED: 'Vérifié',
   evidenceStatus_REJECTED: 'Refusé',
 
+  // requirementStatus_
+  requirementStatus_MISSING: 'À fournir',
+  requirementStatus_UPLOADED: 'Envoyé',
+  requirementStatus_VERIFIED: 'Vérifié',
+  requirementStatus_REJECTED: 'Refusé',
+
+  // partyRole_
+  partyRole_DRIVER: 'Conducteur',
+  partyRole_PASSENGER: 'Passager',
+  partyRole_THIRD_PARTY: 'Tiers',
+  partyRole_WITNESS: 'Témoin',
+
+  // inspectionStatus_
+  inspectionStatus_SCHEDULED: 'Programmée',
+  inspectionStatus_RESCHEDULE_REQUESTED: 'Report demandé',
+  inspectionStatus_COMPLETED: 'Terminée',
+
+  // repairStatus_
+  repairStatus_PENDING: 'En attente',
+  repairStatus_APPROVED: 'Acceptée',
+
+  // settlementStatus_
+  settlementStatus_OFFERED: 'Proposée',
+  settlementStatus_ACCEPTED: 'Acceptée',
+  settlementStatus_REJECTED: 'Refusée',
+  settlementStatus_PAID: 'Versée',
+
+  // payoutStatus_
+  payoutStatus_PENDING: 'En attente',
+  payoutStatus_INITIATED: 'Lancé',
+  payoutStatus_SUBMITTED: 'Envoyé',
+  payoutStatus_PROCESSING: 'En cours',
+  payoutStatus_PAID: 'Effectué',
+
   // claimEvent_
   claimEvent_CREATED: 'Déclaration créée',
   claimEvent_EVIDENCE_ADDED: 'Justificatif ajouté',

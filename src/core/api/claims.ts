@@ -107,8 +107,6 @@ export const ClaimsApi = {
   list: () => api<ClaimRecord[]>('/mobile/claims'),
   show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
   create: (input: object) => post<ClaimRecord>('/mobile/claims', input, { changes: 'claims' }),
-  uploadEvidence: (id: string, form: FormData) =>
-    post(path`/mobile/claims/${id}/evidence`, form, { changes: 'claims', timeoutMs: 45000 }),
   submitDeclaration: (id: string) =>
     put(path`/mobile/claims/${id}/incident`, { declaration_confirmed: true }, { changes: 'claims' }),
   appeal: (id: string, reason: string) =>

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { claimRail } from '@/core/domain/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StepIndicator } from '@/ui/brand/StepIndicator';
@@ -28,6 +29,7 @@ export function ClaimRail({ status, dates }: Props) {
   const done = states.filter((state) => state === 'done').length;
   return (
     <StepIndicator
+      labelStyle={styles.label}
       name={t('trackTitle')}
       steps={labels}
       captions={captions}
@@ -36,3 +38,6 @@ export function ClaimRail({ status, dates }: Props) {
     />
   );
 }
+
+// The longest French word in a quarter of a card.
+const styles = StyleSheet.create({ label: { fontSize: 10, lineHeight: 14 } });

@@ -18,7 +18,7 @@ export function SettlementHero({ offer }: { offer: SettlementOffer }) {
     statusCode(payment_status) === 'PAID'
       ? t('settlePaidStatus')
       : payment_status
-        ? td(`status_${payment_status}`, payment_status)
+        ? td(`payoutStatus_${payment_status}`, payment_status)
         : t('settleDue', { date: date(decision_deadline) });
   const parts = [
     [t('settleAssessed'), xaf(offer.offered_minor)],

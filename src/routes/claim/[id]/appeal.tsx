@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type ClaimRecord, ClaimRecordsApi, ClaimsApi } from '@/core/api/claims';
-import { claimActionAllowed, claimStatusKey } from '@/core/domain/claims';
+import { claimActionAllowed, claimDecisionDate, claimStatusKey } from '@/core/domain/claims';
 import {
   APPEAL_REASONS,
   type AppealReason,
@@ -12,7 +12,6 @@ import {
 } from '@/features/claims/appealText';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { Declaration } from '@/features/claims/Declaration';
-import { latestDecision } from '@/features/claims/decisionOutcome';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -54,7 +53,7 @@ export default function Appeal() {
   const isTooLong = text.length > LONGEST_APPEAL;
   const isComplete = kind !== null && missing <= 0 && confirmed && !isTooLong;
   const isOpen = claimActionAllowed('appeal', claim.data?.status);
-  const decidedAt = latestDecision(timeline)?.at;
+  const decidedAt = claimDecisionDate(timeline);
 
   const submit = () =>
     sending.run(() => ClaimsApi.appeal(id, text), {

@@ -27,7 +27,7 @@ export default function Checklist() {
                 icon="camera"
                 title={required ? t('checklistRequired', { label }) : (label ?? '')}
                 subtitle={guidance}
-                status={td(`status_${status}`, status)}
+                status={td(`requirementStatus_${status}`, status)}
                 to={{ pathname: '/claim/[id]/evidence', params: { id } }}
               />
             ))}

@@ -52,7 +52,10 @@ function Appointment({ inspection }: { inspection: ClaimInspection }) {
   const { status, appointment_at, location, surveyor_name, contact_phone, notes } = inspection;
   return (
     <Card>
-      <StatusChip tone="info" label={status ? td(`status_${status}`, status) : t('inspNotScheduled')} />
+      <StatusChip
+        tone="info"
+        label={status ? td(`inspectionStatus_${status}`, status) : t('inspNotScheduled')}
+      />
       {Boolean(appointment_at) && <Text type="cardTitle">{date(appointment_at, true)}</Text>}
       {[location, [surveyor_name, contact_phone].filter(Boolean).join(' · '), notes].map(
         (text, index) => Boolean(text) && <Text key={index}>{text}</Text>,

@@ -40,7 +40,7 @@ function Assessment({ repair }: { repair: RepairAssessment }) {
   const { status, garage_name, deductible_minor, authorization_reference } = repair;
   return (
     <Card feature>
-      {Boolean(status) && <StatusChip tone="warning" label={td(`status_${status}`, status)} />}
+      {Boolean(status) && <StatusChip tone="warning" label={td(`repairStatus_${status}`, status)} />}
       {Boolean(garage_name) && <Text type="cardTitle">{garage_name}</Text>}
       <Amount label={t('repairEstimate')} minor={repair.estimate_minor} />
       <Amount label={t('repairApproved')} minor={repair.approved_minor} />

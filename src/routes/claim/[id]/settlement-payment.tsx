@@ -39,7 +39,7 @@ export default function SettlementPayment() {
                   <StatusChip
                     label={
                       held.payment_status
-                        ? td(`status_${held.payment_status}`, held.payment_status)
+                        ? td(`payoutStatus_${held.payment_status}`, held.payment_status)
                         : t('settlePayNotAvailable')
                     }
                     tone={held.payment_status === 'PAID' ? 'success' : 'warning'}

@@ -143,7 +143,10 @@ function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: str
         <Text type="cardTitle" style={styles.title}>
           {t('settleTracking')}
         </Text>
-        <StatusChip label={td(`status_${status}`, status)} tone={isSettled ? 'success' : 'warning'} />
+        <StatusChip
+          label={td(`settlementStatus_${status}`, status)}
+          tone={isSettled ? 'success' : 'warning'}
+        />
       </View>
       <Text type="meta" color={colors.neutral600}>
         {t('settleTrackingBody')}

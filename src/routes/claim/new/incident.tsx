@@ -25,6 +25,7 @@ export default function NewClaimIncident() {
   const { data: policies = [] } = usePolicies();
   const logoOf = useInsurerLogo();
   const fix = useRef<LocationFix | null>(null);
+  const latest = useRef<{ told: string; input: object } | null>(null);
   // Most people report what has just happened.
   const [incident_at] = useState(() => toCameroonIso(Date.now() - HOUR_MS));
   const policy = policies.find(({ id }) => id === policyId);
@@ -50,11 +51,16 @@ export default function NewClaimIncident() {
             {t('claimNewNote')}
           </Text>
         }
-        onSubmit={async (answers) => {
-          const { id } = await ClaimsApi.create({ ...answers, ...claimCoordinates(fix.current) });
-          // Back leads to the choice of the policy: this form would make a second claim.
-          router.replace({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
+        onSubmit={(answers) => {
+          const told = JSON.stringify(answers);
+          // A position that is found meanwhile would make the same report another one, and a second claim.
+          if (latest.current?.told !== told) {
+            latest.current = { told, input: { ...answers, ...claimCoordinates(fix.current) } };
+          }
+          return ClaimsApi.create(latest.current.input);
         }}
+        // Back leads to the choice of the policy: this form would make a second claim.
+        after={({ id }) => router.replace({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } })}
       />
     </Screen>
   );
