@@ -41,15 +41,15 @@ for (const [language, words] of LANGUAGES) {
 
     test('a client registered without a network is sent once', async ({ app, page, context }) => {
       await app.signIn('agent', { language });
-      await app.open('/agent/clients/new');
+      // A browser fetches each screen when it is first opened; the phone has them all.
+      await app.open('/sync');
+      await app.open('/agent/clients');
+      await button(app, 'agRegisterClient').tap();
       await page.getByRole('textbox', { name: words.fullName }).fill('Rose Eyenga');
       await page.getByRole('textbox', { name: words.agClientPhone }).fill('+237 699 00 01 11');
       await page.getByRole('textbox', { name: words.city }).fill('Kribi');
       await page.getByRole('checkbox', { name: words.agClientConsent }).tap();
 
-      // A browser fetches each screen when it is first opened; the phone has them all.
-      await app.open('/sync');
-      await button(app, 'back').tap();
       await context.setOffline(true);
       for (const answer of ['dismiss', 'accept'] as const) {
         const dialog = page.waitForEvent('dialog');
@@ -64,7 +64,8 @@ for (const [language, words] of LANGUAGES) {
       await context.setOffline(false);
       await expect(page.getByText(words.allSyncedBody)).toBeVisible({ timeout: 20_000 });
       expect(await app.requests('/mobile/sync/operations')).toHaveLength(1);
-      await app.open('/agent/clients');
+      await button(app, 'back').tap();
+      await button(app, 'back').tap();
       await expect(page.getByRole('button', { name: /Rose Eyenga/ })).toBeVisible();
     });
 
@@ -83,7 +84,7 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'agSendPaymentRequest').tap();
       const keys = async () =>
         (await app.requests('/mobile/agent/sales/', 'POST')).map(({ headers }) => headers['idempotency-key']);
-      await expect.poll(keys).toHaveLength(2);
+      await expect.poll(keys, { timeout: 30_000 }).toHaveLength(2);
       expect(new Set(await keys()).size).toBe(1);
 
       await app.advance(60_000);

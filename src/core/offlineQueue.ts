@@ -3,6 +3,7 @@ import { files } from '@/platform/files';
 import { randomBytes, randomUuid } from '@/platform/random';
 import { secureItems } from '@/platform/secureItems';
 import { localizeErrorCode } from './apiError';
+import type { RecordKinds } from './changes';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 import { SecureJson } from './secureJson';
@@ -25,11 +26,13 @@ export interface OfflineOperation {
   readonly created_at: string;
   readonly updated_at: string;
   readonly error_code?: string;
+  /** What it changes once it is done; this stays on the phone. */
+  readonly changes?: RecordKinds;
 }
 
 export type NewOperation = Pick<
   OfflineOperation,
-  'kind' | 'resource' | 'resource_id' | 'method' | 'path' | 'payload'
+  'kind' | 'resource' | 'resource_id' | 'method' | 'path' | 'payload' | 'changes'
 >;
 
 export interface OfflineSettings {

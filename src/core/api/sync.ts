@@ -5,9 +5,10 @@ import { post } from './calls';
 export const SyncApi = {
   status: () => api<unknown>('/mobile/sync/status'),
   /** Status 409 is the server's word for a conflict with a newer state. */
-  apply: ({ tenant_id, ...operation }: OfflineOperation) =>
+  apply: ({ tenant_id, changes, ...operation }: OfflineOperation) =>
     post('/mobile/sync/operations', operation, {
       timeoutMs: 30000,
+      changes,
       headers: tenant_id ? { 'X-Tenant-Id': tenant_id } : undefined,
     }),
 };

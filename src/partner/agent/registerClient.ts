@@ -27,6 +27,7 @@ export async function registerClient(client: NewClient, resource: string): Promi
     method: 'POST',
     path: '/mobile/partner/agent/clients',
     payload: { ...client },
+    changes: 'clients',
   };
   if (!isWaiting(await OfflineVault.list(), operation)) await OfflineVault.enqueue(operation);
   return null;
