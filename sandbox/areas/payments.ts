@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { number, oneOf, phone, read, text } from '../check';
 import { byId, type Call, type Env, page, Refusal } from '../http';
 import { mine, newestFirst } from '../market/mine';
-import { createPayment, initiate, type Payment, payments, purchaseOf } from '../market/payments';
+import { createPayment, initiate, type Payment, payments, purchaseOf, refund } from '../market/payments';
 import { policies } from '../market/policies';
 import { proposals } from '../market/proposals';
 import { requireStepUp } from '../stepUp';
@@ -111,7 +111,7 @@ export const paymentsArea = new Hono<Env>()
         amount_minor: ['Wrong.'],
       });
     }
-    payment.status = 'REFUND_PENDING';
+    refund(c.var.box, payment);
     return c.json({ data: { status: 'REQUESTED', amount_minor } }, 201);
   })
   .get('/mobile/purchases/:id/status', (c) => {

@@ -1,7 +1,7 @@
 import { catchUp } from '../agenda';
 import { type Box, boxAt, slice } from '../box';
 import { byId, found } from '../http';
-import { BOUGHT, NAMED, OPEN, type Story, type Unfinished } from '../seed/aminata';
+import { BOUGHT, NAMED, OPEN, OTHER_TRIES, type Story, type Unfinished } from '../seed/aminata';
 import { AMINATA_CLAIMS } from '../seed/claims';
 import { DESK_OPEN, DESK_PAID } from '../seed/insurerDesk';
 import { AMINATA_NEWS } from '../seed/notifications';
@@ -16,12 +16,13 @@ import { workAtDesk } from './deskHistory';
 import { caseOfProposal } from './issuance';
 import { seedLeads } from './leads';
 import { lineOf } from './lines';
-import { createPayment, initiate, paymentById } from './payments';
+import { createPayment, initiate, paymentById, recall } from './payments';
 import { type PolicyStatus, policyById } from './policies';
 import { acceptOffer, createProposal, moveTo, type Proposal, proposalById, submitAnswers } from './proposals';
 import { createQuote, decline, type Quote, quotes, rate } from './quotes';
 import { seedWithdrawals } from './withdrawals';
 
+const MINUTE_MS = 60_000;
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 const CUSTOMER = 'customer-aminata';
@@ -98,6 +99,14 @@ function put(box: Box, name: string, status: PolicyStatus): void {
   else paymentById(box, `payment-${name}`).status = 'PENDING_CUSTOMER';
 }
 
+function recallOtherTries(box: Box): void {
+  for (const [index, { name, minutes, status }] of OTHER_TRIES.entries()) {
+    const counted = paymentById(box, `payment-${name}`);
+    const then = boxAt(box, Date.parse(counted.created_at) + minutes * MINUTE_MS);
+    recall(then, `payment-${name}-try-${index + 1}`, counted, status);
+  }
+}
+
 /** After the customer's own past, whose numbers stay as they are. */
 function sellThroughPartners(box: Box): void {
   const sales = [...AGENT_SALES, ...BROKER_SALES];
@@ -133,6 +142,7 @@ export const history = slice('history', (box) => {
   for (const story of OPEN) leaveOpen(box, story);
   catchUp(box);
   for (const { name, status } of BOUGHT) if (status) put(box, name, status);
+  recallOtherTries(box);
   sellThroughPartners(box);
   for (const delivery of deliveries(box)) {
     // The car with the new number plate gets a new sticker, once its owner has said where to.

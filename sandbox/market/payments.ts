@@ -9,6 +9,7 @@ import { isPaid, moveTo, type Proposal, proposalById, proposals } from './propos
 
 const EXPIRY_MS = 120_000;
 const ISSUANCE_MS = 8_000;
+const REFUND_MS = 10_000;
 
 export interface Payment {
   readonly id: string;
@@ -67,6 +68,12 @@ const NOT_ISSUED = {
   title: { en: 'The insurer did not issue your policy', fr: 'L’assureur n’a pas établi votre police' },
   body: { en: 'Your payment will be returned to you.', fr: 'Votre paiement vous sera rendu.' },
 } as const;
+const REFUNDED = {
+  type: 'PAYMENT_REFUNDED',
+  severity: 'SUCCESS',
+  title: { en: 'Your money is back', fr: 'Vous êtes remboursé' },
+  body: { en: 'It is in the wallet that had paid.', fr: 'L’argent est revenu sur le compte qui avait payé.' },
+} as const;
 
 export const payments = slice<Payment[]>('payments', () => []);
 
@@ -75,6 +82,19 @@ export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] 
   'doubleCharges',
   () => [],
 );
+
+/** What was tried, or paid twice, besides the payment that counts for a purchase. */
+export function recall(box: Box, id: string, counted: Payment, status: Payment['status']): void {
+  payments(box).push({
+    ...counted,
+    id,
+    key: `seed:${id}`,
+    status,
+    policy_id: null,
+    created_at: box.time(),
+    updated_at: box.time(),
+  });
+}
 
 export const paymentById = (box: Box, id: string): Payment => byId(payments(box), id, 'Payment');
 
@@ -207,12 +227,24 @@ export function issue(box: Box, issuance: IssuanceCase): Policy {
   return policy;
 }
 
+/** Sends the money back, which takes a moment. */
+export function refund(box: Box, payment: Payment): void {
+  change(box, payment, 'REFUND_PENDING');
+  returnLater(box, REFUND_MS, payment.id);
+}
+
+const returnLater = task('payment.refund', (box, id) => {
+  const payment = paymentById(box, id);
+  change(box, payment, 'REFUNDED');
+  notify(box, { customer_id: payment.customer_id, path: `/payments/${id}`, ...REFUNDED });
+});
+
 /** No policy after all: the money goes back. */
 export function refuseToIssue(box: Box, issuance: IssuanceCase, reason: string): void {
   const proposal = proposalById(box, issuance.proposal_id);
   proposal.underwriting_case = { decisions: [{ notes: { en: reason, fr: reason } }] };
   moveTo(box, proposal, 'DECLINED');
-  change(box, paymentById(box, issuance.payment_id), 'REFUND_PENDING');
+  refund(box, paymentById(box, issuance.payment_id));
   closeCase(box, issuance, 'REJECTED');
   notify(box, {
     customer_id: proposal.customer_id,

@@ -144,6 +144,24 @@ export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
   },
 ];
 
+/** Minutes before (or after) she paid for what she bought: what became of her other tries. */
+export const OTHER_TRIES = [
+  { name: 'family', minutes: -9, status: 'FAILED' },
+  { name: 'family', minutes: -6, status: 'EXPIRED' },
+  { name: 'future', minutes: -4, status: 'CANCELLED' },
+  { name: 'villa', minutes: -5, status: 'FAILED' },
+  { name: 'rav4', minutes: -12, status: 'FAILED' },
+  { name: 'rav4', minutes: -8, status: 'EXPIRED' },
+  { name: 'hilux', minutes: -7, status: 'PROCESSING' },
+  { name: 'parents', minutes: -3, status: 'CREATED' },
+  { name: 'savings', minutes: -15, status: 'FAILED' },
+  { name: 'paris', minutes: 20, status: 'REFUNDED' },
+  { name: 'libreville', minutes: 2, status: 'REFUND_PENDING' },
+  { name: 'villa-before', minutes: -10, status: 'EXPIRED' },
+  { name: 'villa-before', minutes: -5, status: 'CANCELLED' },
+  { name: 'corolla-first', minutes: -6, status: 'FAILED' },
+] as const;
+
 export interface Unfinished extends Story {
   readonly stop: 'OFFERS' | 'DECLINED' | 'APPLICATION' | 'FAILED_PAYMENT';
   /** The insurer's questions are answered: these with Yes, the others with No. */
