@@ -1,0 +1,39 @@
+import { expect, test } from './app';
+import { fillPayForm, payButton } from './payForm';
+import { LANGUAGES } from './words';
+
+for (const [language, words] of LANGUAGES) {
+  test(`a saved quote is found again and becomes a policy (${language})`, async ({ app, page }) => {
+    await app.signIn('aminata', { language });
+    const button = (key: keyof typeof words) => page.getByRole('button', { name: words[key], exact: true });
+    await app.open('/quotes');
+    await button('quotesResume').first().click();
+    await button('qwResume').click();
+    await button('roSelect').first().click();
+
+    // Left half done, it waits among the applications.
+    await expect(button('prReviewPay')).toBeVisible();
+    await app.open('/proposals');
+    await button('prReviewPay').first().click();
+    await button('prReviewPay').click();
+    await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).click();
+    await button('qtContinuePayment').click();
+    await fillPayForm(page, '+237677100208', words);
+    await payButton(page, words).click();
+    await expect(page.getByRole('heading', { name: words.ppAwaiting })).toBeVisible();
+    await app.advance(20_000);
+    await expect(page.getByRole('heading', { name: words.cfCoveredTitle })).toBeVisible({ timeout: 20_000 });
+  });
+}
+
+test('a quote turned down says why, and leads to a new one', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/quotes/quote-yaris');
+  await page.getByRole('button', { name: 'Decline this quote' }).click();
+  await page.getByRole('combobox', { name: 'Why are you declining?' }).click();
+  await page.getByRole('radio', { name: 'Price too high' }).click();
+  await page.getByRole('button', { name: 'Decline quote' }).click();
+  await expect(page.getByText(/^Price too high — /)).toBeVisible();
+  await page.getByRole('button', { name: 'Get a new quote' }).click();
+  await expect(page).toHaveURL('/quote/product');
+});
