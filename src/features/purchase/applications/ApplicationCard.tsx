@@ -99,9 +99,9 @@ export function ApplicationCard({ application, progress }: Props) {
       </View>
       {[facts, dates].map((line, index) => (
         <View key={index} style={styles.facts}>
-          {line.filter(Boolean).map((fact, at) => (
+          {line.filter(Boolean).map((fact, at, { length }) => (
             <Text key={at} type="meta" color={colors.neutral600}>
-              {at > 0 ? `• ${fact}` : fact}
+              {at < length - 1 ? `${fact} •` : fact}
             </Text>
           ))}
         </View>

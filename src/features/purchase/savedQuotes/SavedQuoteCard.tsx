@@ -142,7 +142,7 @@ function Dates({ quote, isUrgent }: { quote: SavedQuoteSummary; isUrgent: boolea
       </Text>
       {quote.created_at && (
         <Text type="meta" color={colors.neutral600}>
-          · {t('quotesSavedOn', { date: date(quote.created_at) })}
+          {t('quotesSavedOn', { date: date(quote.created_at) })}
         </Text>
       )}
     </View>
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   offer: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
   name: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: 2 },
   price: { alignItems: 'flex-end' },
-  dates: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x1 },
+  dates: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.x2 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
   main: { flexBasis: '100%' },
   action: { flex: 1 },

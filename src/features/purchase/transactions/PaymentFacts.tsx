@@ -32,6 +32,7 @@ export function PaymentFacts({ payment, policy }: Props) {
       <TransactionNumber reference={paymentReference(payment)} />
       {policy && (
         <DetailRow
+          compact
           icon="building-2"
           tint="blue"
           label={t('pmProvider')}
@@ -39,14 +40,27 @@ export function PaymentFacts({ payment, policy }: Props) {
         />
       )}
       {policy?.product_name && (
-        <DetailRow icon="shield-check" tint="blue" label={t('pmProduct')} value={policy.product_name} />
+        <DetailRow
+          compact
+          icon="shield-check"
+          tint="blue"
+          label={t('pmProduct')}
+          value={policy.product_name}
+        />
       )}
       {policy?.policy_number && (
-        <DetailRow icon="file-text" tint="blue" label={t('pdPolicyNumber')} value={policy.policy_number} />
+        <DetailRow
+          compact
+          icon="file-text"
+          tint="blue"
+          label={t('pdPolicyNumber')}
+          value={policy.policy_number}
+        />
       )}
-      {customer && <DetailRow icon="user" tint="blue" label={t('pmCustomer')} value={customer} />}
+      {customer && <DetailRow compact icon="user" tint="blue" label={t('pmCustomer')} value={customer} />}
       {payment.created_at && (
         <DetailRow
+          compact
           icon="calendar-days"
           tint="blue"
           label={t('pmDateTime')}
@@ -54,6 +68,7 @@ export function PaymentFacts({ payment, policy }: Props) {
         />
       )}
       <DetailRow
+        compact
         strong
         icon="banknote"
         tint="green"
@@ -62,6 +77,7 @@ export function PaymentFacts({ payment, policy }: Props) {
       />
       {fee !== null && (
         <DetailRow
+          compact
           icon="receipt-text"
           tint="neutral"
           label={t('pmFee')}
@@ -70,15 +86,23 @@ export function PaymentFacts({ payment, policy }: Props) {
         />
       )}
       <DetailRow
+        compact
         icon="smartphone"
         tint="gold"
         label={t('pmMethod')}
         value={[networkName(payment.provider), payment.payer_phone_e164].filter(Boolean).join(' · ')}
       />
       {confirmedAt && (
-        <DetailRow icon="circle-check" tint="green" label={t('pmConfirmed')} value={dateTime(confirmedAt)} />
+        <DetailRow
+          compact
+          icon="circle-check"
+          tint="green"
+          label={t('pmConfirmed')}
+          value={dateTime(confirmedAt)}
+        />
       )}
       <DetailRow
+        compact
         icon="info"
         tint="blue"
         label={t('pmStatus')}

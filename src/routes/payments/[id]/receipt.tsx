@@ -88,6 +88,7 @@ function ReceiptFacts({ receipt }: { receipt: PaymentReceipt }) {
     <Card>
       {carrierName && (
         <DetailRow
+          compact
           icon="building-2"
           tint="blue"
           label={t('pmProvider')}
@@ -95,16 +96,19 @@ function ReceiptFacts({ receipt }: { receipt: PaymentReceipt }) {
         />
       )}
       {policyNumber && (
-        <DetailRow icon="file-text" tint="blue" label={t('pdPolicyNumber')} value={policyNumber} />
+        <DetailRow compact icon="file-text" tint="blue" label={t('pdPolicyNumber')} value={policyNumber} />
       )}
       {productName && (
-        <DetailRow icon="shield-check" tint="blue" label={t('rcPurpose')} value={productName} />
+        <DetailRow compact icon="shield-check" tint="blue" label={t('rcPurpose')} value={productName} />
       )}
-      {reference && <DetailRow icon="hash" tint="blue" label={t('pmTransactionId')} value={reference} />}
-      <DetailRow icon="receipt-text" tint="blue" label={t('rcNumber')} value={number} />
-      {method && <DetailRow icon="smartphone" tint="gold" label={t('pmMethod')} value={method} />}
-      {paidFrom && <DetailRow icon="user" tint="blue" label={t('rcPaidFrom')} value={paidFrom} />}
+      {reference && (
+        <DetailRow compact icon="hash" tint="blue" label={t('pmTransactionId')} value={reference} />
+      )}
+      <DetailRow compact icon="receipt-text" tint="blue" label={t('rcNumber')} value={number} />
+      {method && <DetailRow compact icon="smartphone" tint="gold" label={t('pmMethod')} value={method} />}
+      {paidFrom && <DetailRow compact icon="user" tint="blue" label={t('rcPaidFrom')} value={paidFrom} />}
       <DetailRow
+        compact
         icon="calendar-days"
         tint="blue"
         label={t('rcIssued')}
