@@ -158,3 +158,29 @@ test('a decision whose answer is lost is not offered again', async ({ app, page 
   await expect(page.getByText('Last note: House visited')).toBeVisible();
   expect(said).toHaveLength(1);
 });
+
+test('a case that is turned down stays in sight, with its money on the way back', async ({ app, page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await app.signIn('handler');
+  await app.open('/carrier/issuance');
+  await page.getByRole('button', { name: /Joseph Nguemo/ }).click();
+  const reject = async () => {
+    await page.getByRole('textbox', { name: 'Reason for rejection' }).fill('Insured twice');
+    await button('Reject').click();
+    await button('Confirm').click();
+  };
+  await reject();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill(CODE);
+  await button('Verify and return').click();
+  await reject();
+  await expect(page.getByText('Issuance rejected.')).toBeVisible();
+  await expect(page.getByText(/Exception · /)).toBeVisible();
+  await expect(button('Approve and issue')).toBeHidden();
+});
+
+test('a closed module asks the server for nothing', async ({ app, page }) => {
+  await app.signIn('claims');
+  await app.open('/carrier/payments');
+  await expect(page.getByRole('heading', { name: 'Access restricted' }).first()).toBeVisible();
+  expect(await app.requests('/mobile/partner/carrier')).toEqual([]);
+});

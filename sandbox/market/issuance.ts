@@ -1,5 +1,5 @@
 import { type Box, slice } from '../box';
-import { byId, found } from '../http';
+import { found } from '../http';
 
 /** A paid application waits for its insurer to issue the policy. */
 export interface IssuanceCase {
@@ -14,8 +14,6 @@ export interface IssuanceCase {
 }
 
 export const issuanceCases = slice<IssuanceCase[]>('issuanceCases', () => []);
-
-export const issuanceCaseById = (box: Box, id: string) => byId(issuanceCases(box), id, 'Case');
 
 export const caseOfProposal = (box: Box, proposalId: string) =>
   found(

@@ -10,7 +10,7 @@ const WEEK_MS = 7 * DAY_MS;
 const FIRST_MONDAY_MS = 4 * DAY_MS;
 
 /** What a partner earned with each application; the insurer pays it out of the premium. */
-export function commissionByProposal(box: Box): ReadonlyMap<string, number> {
+function commissionByProposal(box: Box): ReadonlyMap<string, number> {
   const partners = new Set(clients(box).map(({ partner_id }) => partner_id));
   return new Map(
     [...partners]

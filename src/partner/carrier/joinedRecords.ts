@@ -2,7 +2,7 @@ import { CarrierApi, type CarrierWorkItem } from '@/core/api/carrier';
 import { type CarrierPayment, type CarrierProposal, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 
 /** An application's number is what its issuance case and its payments know it by. */
-export const belongTo = (reference?: string | null) => ({
+const belongTo = (reference?: string | null) => ({
   payments: (all: readonly CarrierPayment[]) =>
     all.filter(({ proposal_number }) => reference && proposal_number === reference),
   cases: (all: readonly CarrierWorkItem[]) => all.filter((item) => reference && item.reference === reference),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { buildCarrierOffer, toMinor } from '@/core/domain/pricingRequests';
 
-export interface OfferLine {
+interface OfferLine {
   readonly key: number;
   readonly label: string;
   readonly amount: string;
