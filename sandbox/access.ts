@@ -1,5 +1,6 @@
 import type { MiddlewareHandler } from 'hono';
 import { type Env, Refusal } from './http';
+import { isSuspended } from './market/staff';
 import { sessionIn, userOf } from './tokens';
 
 const ANONYMOUS =
@@ -18,7 +19,9 @@ export const access =
     c.set('user', user);
 
     const tenant = c.req.header('X-Tenant-Id');
-    const workspace = user.workspaces.find(({ tenant_id }) => tenant_id === tenant);
+    const workspace = user.workspaces.find(
+      ({ tenant_id }) => tenant_id === tenant && !isSuspended(c.var.box, user.id, tenant_id),
+    );
     if (workspace) c.set('workspace', workspace);
     else if (tenant || !WITHOUT_TENANT.test(path)) {
       throw new Refusal(403, 'TENANT_FORBIDDEN', 'This workspace is not yours.');

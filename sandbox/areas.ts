@@ -4,6 +4,9 @@ import { agentClientsArea } from './areas/agentClients';
 import { agentProfileArea } from './areas/agentProfile';
 import { agentSalesArea } from './areas/agentSales';
 import { assetsArea } from './areas/assets';
+import { brokerClientsArea } from './areas/brokerClients';
+import { brokerLedgerArea } from './areas/brokerLedger';
+import { brokerStaffArea } from './areas/brokerStaff';
 import { carrierBookArea } from './areas/carrierBook';
 import { carrierClaimsArea } from './areas/carrierClaims';
 import { carrierDashboardArea } from './areas/carrierDashboard';
@@ -48,6 +51,9 @@ export const areas = [
   agentProfileArea,
   agentSalesArea,
   assetsArea,
+  brokerClientsArea,
+  brokerLedgerArea,
+  brokerStaffArea,
   carrierBookArea,
   carrierClaimsArea,
   carrierDashboardArea,

@@ -1,10 +1,7 @@
 import { Hono } from 'hono';
-import { invitations as seed } from '../accounts.json';
-import { slice } from '../box';
 import { read, text } from '../check';
 import { type Env, found, Refusal } from '../http';
-
-const invitations = slice('invitations', () => structuredClone(seed));
+import { invitations } from '../market/staff';
 
 export const invitationsArea = new Hono<Env>().post('/invitations/accept', async (c) => {
   const { token } = await read(c, { token: text });
@@ -13,8 +10,15 @@ export const invitationsArea = new Hono<Env>().post('/invitations/accept', async
     invitations(box).find((each) => each.token === token),
     'Invitation',
   );
-  if (invitation.used) throw new Refusal(409, 'INVITATION_USED', 'This invitation has already been used.');
+  const { used, expires_at, recipient, workspace } = invitation;
+  if (used) throw new Refusal(409, 'INVITATION_USED', 'This invitation has already been used.');
+  if (expires_at && Date.parse(expires_at) <= box.now()) {
+    throw new Refusal(410, 'INVITATION_EXPIRED', 'This invitation has expired.');
+  }
+  if (recipient && recipient !== user.phone_e164) {
+    throw new Refusal(403, 'FORBIDDEN', 'This invitation is for another phone number.');
+  }
   invitation.used = true;
-  user.workspaces.push({ ...invitation.workspace, membership_id: box.id('member') });
-  return c.json({ data: { tenant_id: invitation.workspace.tenant_id } });
+  user.workspaces.push({ ...workspace, membership_id: box.id('member') });
+  return c.json({ data: { tenant_id: workspace.tenant_id } });
 });

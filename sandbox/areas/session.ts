@@ -35,7 +35,7 @@ export const sessionArea = new Hono<Env>()
     if (!tokens) throw new Refusal(401, 'INVALID_REFRESH_TOKEN', 'The session has ended.');
     return c.json({ data: tokens });
   })
-  .get('/auth/mobile/session', (c) => c.json({ data: sessionDocument(c.var.user) }))
+  .get('/auth/mobile/session', (c) => c.json({ data: sessionDocument(c.var.box, c.var.user) }))
   .post('/auth/mobile/logout', async (c) => {
     await read(c, { refresh_token: nullable(text) });
     const session = sessionIn(c);

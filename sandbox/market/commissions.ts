@@ -201,3 +201,31 @@ export function seedLedger(box: Box): void {
     );
   }
 }
+
+/** What was paid to a broker's firm at once, and what was still open then. */
+export function statementsOf(box: Box, partnerId: string) {
+  const lines = commissionsOf(box, partnerId);
+  const own = payouts(box).filter(({ line_id }) => lines.some(({ id }) => id === line_id));
+  return [...new Set(own.map(({ reference }) => reference))].sort().map((reference) => {
+    const month = reference.replace('REL-', '');
+    const period_start = `${month}-01`;
+    const nextMonth = new Date(Date.parse(period_start));
+    nextMonth.setUTCMonth(nextMonth.getUTCMonth() + 1);
+    const paid = own.filter((payout) => payout.reference === reference);
+    const paid_minor = paid.reduce((sum, { amount_minor }) => sum + amount_minor, 0);
+    const earned = lines.filter(({ available_at }) => available_at?.startsWith(month));
+    const earned_minor = earned.reduce((sum, { amount_minor }) => sum + amount_minor, 0);
+    return {
+      id: reference.replace('REL', 'statement'),
+      statement_number: reference,
+      period_start,
+      period_end: new Date(nextMonth.getTime() - 1).toISOString().slice(0, 10),
+      earned_minor,
+      paid_minor,
+      closing_balance_minor: Math.max(0, earned_minor - paid_minor),
+      currency: 'XAF',
+      status: 'PAID',
+      paid_at: paid[0]?.paid_at ?? null,
+    };
+  });
+}

@@ -408,6 +408,8 @@ export const en = {
   brInviteAsStaff: 'Invite as broker staff',
   brShareCode: 'Share code',
   brInviteShareMessage: 'Your Velmora broker staff invitation code: {code}',
+  brInvitationCreated: 'Invitation created for {recipient}. Share this one-time code with them privately; they enter it after signing in with that phone number. It is shown only once.',
+  brSubmittedOn: 'submitted {date}',
   brLeads: 'Leads',
   brLeadsSubtitle: 'Prospects across your team',
   brSearchLeads: 'Search name or phone',
@@ -3778,6 +3780,9 @@ export const en = {
   severity_SUCCESS: 'Success',
   severity_WARNING: 'Attention',
   severity_CRITICAL: 'Urgent',
+  severity_HIGH: 'High',
+  severity_MEDIUM: 'Medium',
+  severity_LOW: 'Low',
 
   // supportCategory_
   supportCategory_GENERAL_SUPPORT: 'General question',
@@ -4165,6 +4170,8 @@ export const en = {
 
   // commissionStatus_
   commissionStatus_ESTIMATED: 'Estimated',
+  commissionStatus_DUE: 'Due',
+  commissionStatus_OVERDUE: 'Overdue',
   commissionStatus_PENDING_ELIGIBILITY: 'Pending eligibility',
   commissionStatus_PENDING: 'Pending',
   commissionStatus_ACCRUED: 'Accrued',
@@ -4537,6 +4544,28 @@ export const en = {
   agentSt_Processing: 'Processing',
   agentSt_Failed: 'Failed',
   agentSt_Cancelled: 'Cancelled',
+
+  // memberStatus_
+  memberStatus_ACTIVE: 'Active',
+  memberStatus_SUSPENDED: 'Suspended',
+  memberStatus_PENDING: 'Pending',
+
+  // complianceStatus_
+  complianceStatus_OPEN: 'Open',
+  complianceStatus_IN_PROGRESS: 'In progress',
+  complianceStatus_OVERDUE: 'Overdue',
+
+  // publicationStatus_
+  publicationStatus_DRAFT: 'Not published',
+  publicationStatus_SUBMITTED: 'Awaiting approval',
+  publicationStatus_PUBLISHED: 'Published',
+
+  // publicationChannel_
+  publicationChannel_MARKETPLACE: 'Marketplace',
+
+  // leadSource_
+  leadSource_AGENT: 'Agent',
+  leadSource_BROKER: 'Broker',
 } as const;
 
 export type CopyKey = keyof typeof en;

@@ -411,6 +411,8 @@ export const fr: Translation<typeof en> = {
   brInviteAsStaff: 'Inviter dans le cabinet',
   brShareCode: 'Partager le code',
   brInviteShareMessage: "Votre code d'invitation Velmora pour le personnel du cabinet : {code}",
+  brInvitationCreated: 'Invitation créée pour {recipient}. Transmettez-lui ce code à usage unique en privé ; il sera demandé après la connexion avec ce numéro. Il ne s'affiche qu’une fois.',
+  brSubmittedOn: 'soumis le {date}',
   brLeads: 'Prospects',
   brLeadsSubtitle: 'Les prospects de toute votre équipe',
   brSearchLeads: 'Nom ou téléphone',
@@ -3781,6 +3783,9 @@ export const fr: Translation<typeof en> = {
   severity_SUCCESS: 'Succès',
   severity_WARNING: 'Attention',
   severity_CRITICAL: 'Urgent',
+  severity_HIGH: 'Élevée',
+  severity_MEDIUM: 'Moyenne',
+  severity_LOW: 'Faible',
 
   // supportCategory_
   supportCategory_GENERAL_SUPPORT: 'Question générale',
@@ -4168,6 +4173,8 @@ export const fr: Translation<typeof en> = {
 
   // commissionStatus_
   commissionStatus_ESTIMATED: 'Estimée',
+  commissionStatus_DUE: 'À verser',
+  commissionStatus_OVERDUE: 'En retard',
   commissionStatus_PENDING_ELIGIBILITY: 'Éligibilité à confirmer',
   commissionStatus_PENDING: 'En attente',
   commissionStatus_ACCRUED: 'Acquise',
@@ -4540,4 +4547,26 @@ export const fr: Translation<typeof en> = {
   agentSt_Processing: 'En traitement',
   agentSt_Failed: 'Échoué',
   agentSt_Cancelled: 'Annulé',
+
+  // memberStatus_
+  memberStatus_ACTIVE: 'Actif',
+  memberStatus_SUSPENDED: 'Suspendu',
+  memberStatus_PENDING: 'En attente',
+
+  // complianceStatus_
+  complianceStatus_OPEN: 'À traiter',
+  complianceStatus_IN_PROGRESS: 'En cours',
+  complianceStatus_OVERDUE: 'En retard',
+
+  // publicationStatus_
+  publicationStatus_DRAFT: 'Non publié',
+  publicationStatus_SUBMITTED: 'En attente d'approbation',
+  publicationStatus_PUBLISHED: 'Publié',
+
+  // publicationChannel_
+  publicationChannel_MARKETPLACE: 'Place de marché',
+
+  // leadSource_
+  leadSource_AGENT: 'Agent',
+  leadSource_BROKER: 'Courtier',
 };

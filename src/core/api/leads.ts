@@ -12,6 +12,10 @@ export interface LeadRecord {
   next_statuses?: readonly string[] | null;
   lost_reason?: string | null;
   notes?: string | null;
+  source?: string | null;
+  /** The firm that owns the lead, and who of it looks after them. */
+  partner_id?: string | null;
+  assigned_user_id?: string | null;
   converted_customer_id?: string | null;
   created_at?: string | null;
   activities?: readonly LeadActivityEntry[] | null;

@@ -61,6 +61,7 @@ export interface PartnerQuote extends Pick<QuoteRecord, 'status' | 'lifecycle_st
   /** How many there are. */
   offers?: number | null;
   created_at?: string | null;
+  channel?: string | null;
 }
 
 export interface ClientDocument {

@@ -1,5 +1,59 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
+import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { useSession } from '@/core/session';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CommissionLedger } from '@/partner/broker/CommissionLedger';
+import { loadBrokerLedger } from '@/partner/broker/ledger';
+import { StatementRows } from '@/partner/broker/StatementRows';
+import { PortalScreen } from '@/runtime/portal/PortalScreen';
+import { brokerTabs } from '@/runtime/portal/portalTabs';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { StatePanel } from '@/ui/data/StatePanel';
+import { useLoad } from '@/ui/data/useLoad';
+import { filtersFromParams } from '@/ui/filters/selection';
+import { Card } from '@/ui/kit/Card';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+
+const loadStatements = async () => (await BrokerWorkspaceApi.commissions()).statements ?? [];
 
 export default function BrokerCommissions() {
-  return <NotBuilt />;
+  const params = useLocalSearchParams();
+  const { t } = useTranslation();
+  const isAdministrator = useSession((state) => state.activeWorkspace?.role_code === 'BROKER_ADMIN');
+  const ledger = useLoad(() => loadBrokerLedger(true), [], 'commissions');
+  const statements = useLoad(loadStatements);
+
+  return (
+    <PortalScreen tabs={brokerTabs} onRefresh={() => Promise.all([ledger.reload(), statements.reload()])}>
+      <BrandHeader back={false} title={t('portalTab_Earnings')} subtitle={t('brCommissionsSubtitle')} />
+      <StatePanel
+        {...ledger}
+        loadingLabel={t('brLoadingCommissions')}
+        isEmpty={({ rows }) => rows.length === 0}
+        emptyTitle={t('brNoCommission')}
+        emptyMessage={t('brNoCommissionBody')}
+      >
+        {(loaded) => (
+          <CommissionLedger {...loaded} producers={isAdministrator} initial={filtersFromParams(params)} />
+        )}
+      </StatePanel>
+      <View style={{ gap: space.x3 }}>
+        <SectionTitle title={t('brStatements')} />
+        <StatePanel {...statements} loadingLabel={t('brLoadingCommissions')} isEmpty={() => false}>
+          {(list) =>
+            list.length > 0 ? (
+              <StatementRows withEarned statements={list} />
+            ) : (
+              <Card>
+                <Text color={colors.neutral600}>{t('brStatementsAppear')}</Text>
+              </Card>
+            )
+          }
+        </StatePanel>
+      </View>
+    </PortalScreen>
+  );
 }

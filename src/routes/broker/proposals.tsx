@@ -1,5 +1,15 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { PartnerProposalsScreen } from '@/partner/book/PartnerProposalsScreen';
+import { brokerCommissions } from '@/partner/broker/ledger';
+import { brokerTabs } from '@/runtime/portal/portalTabs';
 
 export default function BrokerProposals() {
-  return <NotBuilt />;
+  return (
+    <PartnerProposalsScreen
+      portal="broker"
+      tabs={brokerTabs}
+      load={BrokerWorkspaceApi.proposals}
+      loadCommissions={brokerCommissions}
+    />
+  );
 }

@@ -1,5 +1,62 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { BrokerApi, type MarketplacePublication } from '@/core/api/broker';
+import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
+import { Icon } from '@/ui/kit/Icon';
+import { Notice } from '@/ui/kit/Notice';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { ListScreen } from '@/ui/list/ListScreen';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
 export default function Publications() {
-  return <NotBuilt />;
+  const { t } = useTranslation();
+  const publications = useLoad(BrokerApi.publications);
+  const replace = (changed: MarketplacePublication) =>
+    publications.setData((publications.data ?? []).map((each) => (each.id === changed.id ? changed : each)));
+  return (
+    <ListScreen
+      list="broker.publications"
+      title={t('brMarketplacePublications')}
+      subtitle={t('brPublicationApproval')}
+      records={publications}
+      render={(publication) => <PublicationCard publication={publication} onChange={replace} />}
+    />
+  );
+}
+
+interface Props {
+  publication: MarketplacePublication;
+  onChange: (publication: MarketplacePublication) => void;
+}
+
+function PublicationCard({ publication, onChange }: Props) {
+  const { t, td, date } = useTranslation();
+  const { running, error, run } = useAction();
+  const { id, product_name, status, channel, submitted_at } = publication;
+  const isLive = status === 'PUBLISHED';
+  return (
+    <Card>
+      <Icon name="store" color={colors.navy800} />
+      <Text type="cardTitle">{product_name}</Text>
+      <StatusChip label={td(`publicationStatus_${status}`, status)} tone={isLive ? 'success' : 'warning'} />
+      <Text type="meta" color={colors.neutral600}>
+        {joined(
+          td(`publicationChannel_${channel}`, channel),
+          submitted_at && t('brSubmittedOn', { date: date(submitted_at) }),
+        )}
+      </Text>
+      <Button
+        variant="secondary"
+        label={t(isLive ? 'brUnpublish' : 'brSubmitPublication')}
+        loading={running}
+        onPress={() => void run(async () => onChange(await BrokerApi.togglePublication(id, !isLive)))}
+      />
+      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+    </Card>
+  );
 }

@@ -11,7 +11,7 @@ import { StaleNote } from './StaleNote';
 
 interface Props<Data> {
   title: string;
-  subtitle?: string | ((record: Data) => string | undefined);
+  subtitle?: string | ((record: NonNullable<Data>) => string | undefined);
   /** What `useLoad` gives; it loads another record when the id among its `deps` changes. */
   record: Omit<LoadState<Data>, 'setData'>;
   loadingLabel?: string;
@@ -48,7 +48,8 @@ export function DetailScreen<Data>({
   const { t } = useTranslation();
   const { data, loading, error, reload } = record;
   const isThere = data !== undefined && data !== null && !isMissing(data);
-  const line = typeof subtitle === 'function' ? (isThere ? subtitle(data) : undefined) : subtitle;
+  const line =
+    typeof subtitle === 'function' ? (isThere ? subtitle(data as NonNullable<Data>) : undefined) : subtitle;
 
   const content = () => {
     if (isThere) return children(data as NonNullable<Data>);

@@ -20,9 +20,13 @@ export interface ListSpecOptions<Row> {
   }[];
   date?: (row: Row) => Text;
   dateTitle?: string;
+  /** The period's name in links; "period" unless told. */
+  dateKey?: string;
   /** In hundredths of a franc. */
   amount?: (row: Row) => MinorAmount | undefined;
   name?: (row: Row) => unknown;
+  /** The list's own orders in place of the usual ones, the first of them in force. */
+  orders?: readonly (readonly [value: string, label: CopyKey, sorter: (a: Row, b: Row) => number])[];
 }
 
 export interface ListSpec<Row> {
@@ -35,7 +39,7 @@ export interface ListSpec<Row> {
 export function listSpec<Row extends object>(
   rows: readonly Row[],
   t: (key: CopyKey) => string,
-  { status, statusLabel = humanizeCode, dims = [], date, dateTitle, amount, name }: ListSpecOptions<Row>,
+  { status, statusLabel = humanizeCode, dims = [], date, amount, name, ...more }: ListSpecOptions<Row>,
 ): ListSpec<Row> {
   const statusDim = status && {
     key: 'status',
@@ -68,8 +72,16 @@ export function listSpec<Row extends object>(
   };
 
   if (date) {
-    sections.push(periodSection(t, 'period', dateTitle));
-    matchers.period = periodMatcher(date);
+    const key = more.dateKey ?? 'period';
+    sections.push(periodSection(t, key, more.dateTitle));
+    matchers[key] = periodMatcher(date);
+  }
+  if (more.orders) {
+    for (const each of more.orders) order(...each);
+    sections.push(sortSection(t, orders));
+    return { sections, matchers, sorters };
+  }
+  if (date) {
     order('recent', 'fltSortRecent', byDate(date));
     order('oldest', 'fltSortOldest', byDate(date, 'asc'));
   }

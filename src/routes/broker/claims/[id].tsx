@@ -1,5 +1,8 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { PartnerClaimDetail } from '@/partner/book/PartnerClaimDetail';
 
 export default function BrokerClaimDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <PartnerClaimDetail id={id} base="/broker" loadClaims={BrokerWorkspaceApi.claims} />;
 }

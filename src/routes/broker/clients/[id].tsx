@@ -1,5 +1,103 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
+import { BrokerApi } from '@/core/api/broker';
+import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { num } from '@/core/domain/num';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
+import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
+import { Customer360Panel } from '@/partner/clients/Customer360Panel';
+import { joined } from '@/partner/joined';
+import { usePermission } from '@/partner/permissions';
+import { allowedAction } from '@/runtime/capabilityRules';
+import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { Card } from '@/ui/kit/Card';
+import { Money } from '@/ui/kit/Money';
+import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
 
 export default function BrokerClientDetail() {
-  return <NotBuilt />;
+  const { id, partyId } = useLocalSearchParams<{ id: string; partyId?: string }>();
+  const { t, date } = useTranslation();
+  const mayFile = usePermission('broker.claims.file');
+  const client = useLoad(() => BrokerApi.client(id), [id], ['clients', 'policies']);
+
+  return (
+    <DetailScreen title={client.data?.full_name || t('agClient')} record={client}>
+      {(record) => {
+        const { full_name, phone_e164, city, policies, outstanding_minor, renewal_due_at, origin_locked } =
+          record;
+        const claim = {
+          href: `/broker/claims/new?customerId=${encodeURIComponent(id)}`,
+          icon: 'file-plus',
+          label: t('brReportClaim'),
+          subtitle: t('pdFileClaimHint'),
+        } as const;
+        return (
+          <>
+            <Card feature>
+              <StatusChip
+                label={t(origin_locked ? 'brOriginLockedBroker' : 'fltOriginOpen')}
+                tone={origin_locked ? 'success' : 'neutral'}
+              />
+              <Text>{joined(phone_e164, city)}</Text>
+              <Text>{t('bkPolicyCount', { count: policies ?? 0 })}</Text>
+              <Text type="meta" color={colors.neutral600}>
+                {t('brOutstandingBalance')}
+              </Text>
+              <Money size="large" amount={num(outstanding_minor) ?? 0} />
+              <Text>{t('bkNextRenewal', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}</Text>
+            </Card>
+            <View style={{ gap: space.x3 }}>
+              <SectionTitle title={t('bkNextActions')} />
+              <WorkspaceMenu
+                items={[
+                  {
+                    href: '/broker/leads/new',
+                    icon: 'user-plus',
+                    label: t('leadNewTitle'),
+                    subtitle: t('brLeadsSubtitle'),
+                  },
+                  {
+                    href: `/broker/claims?q=${encodeURIComponent(full_name ?? '')}`,
+                    icon: 'shield-alert',
+                    label: t('claims'),
+                    subtitle: t('brClaimsOnBook'),
+                  },
+                  ...(allowedAction(record, 'file_for_client', mayFile) ? [claim] : []),
+                  {
+                    href: '/broker/renewals',
+                    icon: 'refresh-cw',
+                    label: t('brRenewals'),
+                    subtitle: t('agPoliciesDueSoon'),
+                  },
+                  {
+                    href: '/broker/receivables',
+                    icon: 'receipt-text',
+                    label: t('brReceivables'),
+                    subtitle: t('brAmountsDue'),
+                  },
+                ]}
+              />
+            </View>
+            <UnavailableSection title={t('bkNewQuote')} message={t('bkAssistedQuotePending')} />
+            <ClientRelatedRecords
+              customerId={id}
+              base="/broker"
+              loadPolicies={BrokerWorkspaceApi.policies}
+              loadProposals={BrokerWorkspaceApi.proposals}
+              loadClaims={BrokerWorkspaceApi.claims}
+            />
+            <Customer360Panel partyId={record.party_id ?? partyId} />
+            <ClientDocumentsCard customerId={id} load={BrokerWorkspaceApi.clientDocuments} />
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
 }

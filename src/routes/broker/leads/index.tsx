@@ -1,5 +1,93 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { LeadDirectoryApi } from '@/core/api/leads';
+import { LEAD_STAGES } from '@/core/domain/leads';
+import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
+import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
+import { brokerTabs } from '@/runtime/portal/portalTabs';
+import { useLoad } from '@/ui/data/useLoad';
+import { FiltersSheet } from '@/ui/filters/FiltersSheet';
+import { SearchBar } from '@/ui/filters/SearchBar';
+import { Button } from '@/ui/kit/Button';
+import { ListScreen } from '@/ui/list/ListScreen';
 
+const ALL = 'ALL';
+
+/** The directory is the server's to search: it is asked once the person has finished. */
 export default function BrokerLeads() {
-  return <NotBuilt />;
+  const { t, td, date } = useTranslation();
+  const [stage, setStage] = useState(ALL);
+  const [typed, setTyped] = useState('');
+  const [query, setQuery] = useState('');
+  const [isOpen, setOpen] = useState(false);
+  const leads = useLoad(
+    () => LeadDirectoryApi.list({ status: stage === ALL ? undefined : stage, q: query }),
+    [stage, query],
+    'leads',
+  );
+  const stageWord = (code?: string | null) => td(`leadStatus_${code}`, code);
+  const section = {
+    key: 'status',
+    single: true,
+    title: t('agFilterLeads'),
+    options: [
+      { value: ALL, label: t('searchAll') },
+      ...LEAD_STAGES.map((value) => ({ value, label: stageWord(value) })),
+    ],
+  };
+
+  return (
+    <ListScreen
+      list="broker.leads"
+      title={t('brLeads')}
+      subtitle={t('brLeadsSubtitle')}
+      bar={<PortalTabBar tabs={brokerTabs} />}
+      records={leads}
+      loadingLabel={t('agLoadingLeads')}
+      noneTitle={t('agNoLeads')}
+      noneMessage={t('agNoLeadsBody')}
+      above={
+        <>
+          <Button
+            icon="user-plus"
+            label={t('leadNewTitle')}
+            onPress={() => router.push('/broker/leads/new')}
+          />
+          <SearchBar
+            filled
+            value={typed}
+            onChangeText={setTyped}
+            onSubmit={() => setQuery(typed.trim())}
+            placeholder={t('brSearchLeads')}
+            label={t('brSearchLeads')}
+            clearLabel={t('clearSearch')}
+            onFilter={() => setOpen(true)}
+            filterLabel={t('filtersTitle')}
+            filterCount={stage === ALL ? 0 : 1}
+          />
+          <FiltersSheet
+            visible={isOpen}
+            onClose={() => setOpen(false)}
+            sections={[section]}
+            value={{ status: [stage] }}
+            onApply={({ status }) => setStage(status?.[0] ?? ALL)}
+            count={() => leads.data?.length ?? 0}
+          />
+        </>
+      }
+      row={({ id, full_name, phone_e164, product_interest, assigned_user_id, created_at, status }) => ({
+        icon: 'user-round',
+        title: full_name ?? '',
+        subtitle: joined(
+          phone_e164,
+          product_interest,
+          !assigned_user_id && t('brUnassigned'),
+          created_at && date(created_at),
+        ),
+        status: stageWord(status),
+        to: { pathname: '/broker/leads/[id]', params: { id } },
+      })}
+    />
+  );
 }

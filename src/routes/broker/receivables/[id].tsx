@@ -1,5 +1,62 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { BrokerApi } from '@/core/api/broker';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { useListRecord } from '@/ui/detail/useListRecord';
+import { RecordRow } from '@/ui/kit/RecordRow';
+
+const DAY_MS = 86_400_000;
+
+/** Whole days past the due date; nothing without one. */
+const daysOverdue = (due?: string | null) =>
+  due ? Math.max(0, Math.floor((Date.now() - Date.parse(due)) / DAY_MS)) : null;
 
 export default function BrokerReceivableDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, td, date } = useTranslation();
+  return (
+    <DetailScreen
+      partner
+      title={t('brReceivables')}
+      subtitle={({ customer_name }) => customer_name ?? ''}
+      record={useListRecord(BrokerApi.receivables, id, 'commissions')}
+    >
+      {({ status, label, customer_name, policy_id, policy_number, amount_minor, due_at }) => (
+        <>
+          <DetailSection
+            title={t('brLedgerAuthoritative')}
+            rows={[
+              [t('pcStatus'), td(`commissionStatus_${status}`, status)],
+              [t('bkSource'), label],
+              [t('agClient'), customer_name],
+              [t('bkPolicyNumber'), policy_number],
+              [t('bkOutstanding'), fcfa(amount_minor)],
+              [t('bkDue'), date(due_at)],
+              [t('bkAgeingDays'), daysOverdue(due_at)],
+            ]}
+          />
+          <DetailSection title={t('bkRelated')}>
+            {policy_id && (
+              <RecordRow
+                icon="file-text"
+                title={t('bkPolicy')}
+                subtitle={policy_number}
+                to={{ pathname: '/broker/policies/[id]', params: { id: policy_id } }}
+              />
+            )}
+            <RecordRow
+              icon="coins"
+              title={t('brAccruals')}
+              subtitle={t('brAccrualsStatements')}
+              to={{ pathname: '/broker/commissions', params: { q: policy_number ?? '' } }}
+            />
+          </DetailSection>
+          <UnavailableSection title={t('bkReconciliation')} message={t('bkReconciliationPending')} />
+        </>
+      )}
+    </DetailScreen>
+  );
 }

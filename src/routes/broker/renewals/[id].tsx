@@ -1,5 +1,53 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { BrokerApi } from '@/core/api/broker';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { useListRecord } from '@/ui/detail/useListRecord';
+import { RecordRow } from '@/ui/kit/RecordRow';
 
 export default function BrokerRenewalDetail() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, td, date } = useTranslation();
+  return (
+    <DetailScreen
+      partner
+      title={t('bkRenewalSubtitle')}
+      subtitle={({ customer_name }) => customer_name ?? ''}
+      record={useListRecord(BrokerApi.renewals, id, 'policies')}
+    >
+      {({ status, customer_id, customer_name, policy_number, expires_at, days_remaining }) => (
+        <>
+          <DetailSection
+            title={t('brRenewals')}
+            rows={[
+              [t('pcStatus'), td(`policyStatus_${status}`, status)],
+              [t('agClient'), customer_name],
+              [t('bkPolicyNumber'), policy_number],
+              [t('bkCoverEnd'), expires_at && date(expires_at)],
+              [t('bkDaysRemaining'), days_remaining],
+            ]}
+          />
+          <DetailSection title={t('bkRelated')}>
+            <RecordRow
+              icon="file-text"
+              title={t('bkPolicy')}
+              subtitle={policy_number}
+              to={{ pathname: '/broker/policies/[id]', params: { id } }}
+            />
+            {customer_id && (
+              <RecordRow
+                icon="contact"
+                title={t('agClient')}
+                subtitle={customer_name}
+                to={{ pathname: '/broker/clients/[id]', params: { id: customer_id } }}
+              />
+            )}
+          </DetailSection>
+          <UnavailableSection title={t('bkNextActions')} message={t('bkRenewalActionsPending')} />
+        </>
+      )}
+    </DetailScreen>
+  );
 }

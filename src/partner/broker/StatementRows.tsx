@@ -1,0 +1,36 @@
+import type { CommissionStatement } from '@/core/api/broker';
+import { fcfa } from '@/i18n/format';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Card } from '@/ui/kit/Card';
+import { RecordRow } from '@/ui/kit/RecordRow';
+import { joined } from '../joined';
+
+/** The statements that finance has approved; each leads to its own screen. */
+export function StatementRows({
+  statements,
+  withEarned,
+}: {
+  statements: readonly CommissionStatement[];
+  withEarned?: boolean;
+}) {
+  const { t, td, date } = useTranslation();
+  const day = (value?: string | null) => (value ? date(value) : '');
+  return (
+    <Card>
+      {statements.map((statement) => (
+        <RecordRow
+          key={statement.id}
+          icon="file-text"
+          title={statement.statement_number ?? ''}
+          subtitle={joined(
+            `${day(statement.period_start)} – ${day(statement.period_end)}`,
+            withEarned && `${t('bkEarned')} ${fcfa(statement.earned_minor)}`,
+            `${t('bkClosingBalance')} ${fcfa(statement.closing_balance_minor)}`,
+          )}
+          status={td(`commissionStatus_${statement.status}`, statement.status)}
+          to={{ pathname: '/broker/commissions/[id]', params: { id: statement.id, kind: 'statement' } }}
+        />
+      ))}
+    </Card>
+  );
+}

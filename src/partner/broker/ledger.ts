@@ -1,0 +1,75 @@
+import type { CommissionAccrual } from '@/core/api/broker';
+import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import type { CommissionRecord } from '@/core/api/partnerBook';
+import { forgetWithPerson } from '@/core/forgetting';
+import { allPages } from '@/core/page';
+import { apiPage } from '@/core/request';
+import { useSession } from '@/core/session';
+
+const KEPT_MS = 30_000;
+const MAX_PAGES = 10;
+
+export interface BrokerLedger {
+  readonly rows: readonly CommissionRecord[];
+  /** False: what was paid of some lines is not known, and they look unpaid. */
+  readonly isWhole: boolean;
+}
+
+let held: { readonly startedAt: number; readonly ledger: Promise<BrokerLedger> } | null = null;
+const forget = () => {
+  held = null;
+};
+forgetWithPerson(forget);
+useSession.subscribe(({ activeWorkspace }, before) => {
+  if (activeWorkspace?.membership_id !== before.activeWorkspace?.membership_id) forget();
+});
+
+/**
+ * The firm's commissions. All screens that show some share one ledger for half a minute; `force` always asks anew.
+ */
+export function loadBrokerLedger(force = false): Promise<BrokerLedger> {
+  const now = Date.now();
+  if (!force && held && now - held.startedAt < KEPT_MS) return held.ledger;
+  const ledger = load();
+  const entry = { startedAt: now, ledger };
+  held = entry;
+  ledger.catch(() => {
+    if (held === entry) forget();
+  });
+  return ledger;
+}
+
+/** Beside other records: without a ledger they are shown all the same. */
+export const brokerCommissions = async (): Promise<readonly CommissionRecord[]> =>
+  (await loadBrokerLedger()).rows;
+
+async function load(): Promise<BrokerLedger> {
+  const [rows, accruals] = await Promise.all([
+    BrokerWorkspaceApi.commissionLedger(),
+    allPages<CommissionAccrual>(
+      (page) => apiPage('/mobile/broker/commission-accruals', page),
+      MAX_PAGES,
+    ).catch(() => []),
+  ]);
+  const stored = new Map(accruals.map((accrual) => [accrual.id, accrual]));
+  return {
+    rows: rows.map((row) => withStored(row, stored.get(row.id))),
+    isWhole: rows.every(({ id }) => stored.has(id)),
+  };
+}
+
+/** What the finance ledger knows of a line fills in what the line itself does not say. */
+export function withStored(row: CommissionRecord, stored?: CommissionAccrual): CommissionRecord {
+  if (!stored) return row;
+  return {
+    ...row,
+    paid_minor: row.paid_minor ?? stored.paid_minor ?? 0,
+    clawed_back_minor: row.clawed_back_minor ?? stored.clawed_back_minor ?? 0,
+    rule_version: row.rule_version ?? stored.rule_version ?? null,
+    source_id: row.source_id ?? stored.source_id ?? null,
+    accrued_at: row.accrued_at ?? stored.earned_at ?? null,
+    available_at: row.available_at ?? stored.available_at ?? stored.vests_at ?? null,
+    payable_at: row.payable_at ?? stored.payable_at ?? null,
+    paid_at: row.paid_at ?? stored.paid_at ?? null,
+  };
+}
