@@ -411,7 +411,7 @@ export const fr: Translation<typeof en> = {
   brInviteAsStaff: 'Inviter dans le cabinet',
   brShareCode: 'Partager le code',
   brInviteShareMessage: "Votre code d'invitation Velmora pour le personnel du cabinet : {code}",
-  brInvitationCreated: 'Invitation créée pour {recipient}. Transmettez-lui ce code à usage unique en privé ; il sera demandé après la connexion avec ce numéro. Il ne s'affiche qu’une fois.',
+  brInvitationCreated: "Invitation créée pour {recipient}. Transmettez-lui ce code à usage unique en privé ; il sera demandé après la connexion avec ce numéro. Il ne s'affiche qu'une fois.",
   brSubmittedOn: 'soumis le {date}',
   brLeads: 'Prospects',
   brLeadsSubtitle: 'Les prospects de toute votre équipe',
@@ -4560,7 +4560,7 @@ export const fr: Translation<typeof en> = {
 
   // publicationStatus_
   publicationStatus_DRAFT: 'Non publié',
-  publicationStatus_SUBMITTED: 'En attente d'approbation',
+  publicationStatus_SUBMITTED: "En attente d'approbation",
   publicationStatus_PUBLISHED: 'Publié',
 
   // publicationChannel_

@@ -5,6 +5,7 @@ import { LeadDirectoryApi } from '@/core/api/leads';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LeadActivityLog } from '@/partner/agent/leads/LeadActivityLog';
 import { LeadStageMover } from '@/partner/agent/leads/LeadStageMover';
+import { productInterest } from '@/partner/agent/leads/productInterest';
 import { AssignLead } from '@/partner/broker/AssignLead';
 import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
@@ -42,7 +43,12 @@ export default function BrokerLeadDetail() {
             <Card feature>
               <Text type="cardTitle">{full_name}</Text>
               <Text color={colors.neutral600}>
-                {joined(phone_e164, city, product_interest, source && td(`leadSource_${source}`, source))}
+                {joined(
+                  phone_e164,
+                  city,
+                  productInterest(td, product_interest),
+                  source && td(`leadSource_${source}`, source),
+                )}
               </Text>
               <Text type="meta" color={colors.neutral600}>
                 {t('agLeadAdded', { date: date(record.created_at) })}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { LeadDirectoryApi } from '@/core/api/leads';
 import { LEAD_STAGES } from '@/core/domain/leads';
 import { useTranslation } from '@/i18n/useTranslation';
+import { productInterest } from '@/partner/agent/leads/productInterest';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
@@ -81,7 +82,7 @@ export default function BrokerLeads() {
         title: full_name ?? '',
         subtitle: joined(
           phone_e164,
-          product_interest,
+          productInterest(td, product_interest),
           !assigned_user_id && t('brUnassigned'),
           created_at && date(created_at),
         ),
