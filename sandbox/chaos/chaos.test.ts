@@ -40,6 +40,9 @@ function startApp(stored?: { secure: Map<string, string>; plain: Map<string, str
     ...(require('@/core/purchase') as typeof import('@/core/purchase')),
     ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
     ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
+    ...(require('@/core/api/policies') as typeof import('@/core/api/policies')),
+    ...(require('@/features/purchase/renewal/payRenewal') as typeof import('@/features/purchase/renewal/payRenewal')),
+    ...(require('@/features/purchase/renewal/renewalFlow') as typeof import('@/features/purchase/renewal/renewalFlow')),
     ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
   };
   Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
@@ -58,7 +61,7 @@ class Phone {
   failed: PaymentRecord | null = null;
 }
 
-/** Somebody who buys two policies with two bad phones and a worse network, and every promise the app makes them. */
+/** Somebody who buys two policies and renews a third with two bad phones and a worse network, and every promise the app makes them. */
 class Buyer {
   readonly sandbox = createSandbox({ clock: Date.now });
   readonly network;
@@ -68,6 +71,11 @@ class Buyer {
   private otherPhone: Phone | null = null;
   private unfinished = 0;
   private applications: [string, string] = ['', ''];
+  private policyId = '';
+  /** Each price asked for a renewal can end in another application. */
+  private readonly renewals: string[] = [];
+  /** What another phone has begun to renew, only the server could know. */
+  private readonly renewingPhone = this.phone;
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
 
   constructor(private readonly dice: Dice) {
@@ -141,12 +149,38 @@ class Buyer {
     await this.wait(Promise.all(taps), this.patience());
   }
 
+  /** The wizard in one go: its price, which it keeps until the renewal is paid, any offer, and the last button. */
+  private async renew() {
+    const { PolicyApi, RenewalFlow, payRenewal } = this.phone.app;
+    const { policyId } = this;
+    const held = RenewalFlow.get(policyId)?.result;
+    const result = held ?? (await this.wait(PolicyApi.renewalQuote(policyId)));
+    const offer = result?.offers[this.dice.below(result.offers.length)];
+    if (!result || !offer) return;
+    RenewalFlow.start({ id: policyId }, result);
+    const [phone, provider] = this.order;
+    this.story.push(`  ${provider} ${phone} to renew ${policyId} by ${offer.id}`);
+    const press = () =>
+      payRenewal({ policyId, result, offer, provider, phone }).then((next) => {
+        if (!next) return;
+        this.story.push(`  ${next.proposalId} leads to ${next.screen}`);
+        if (!this.renewals.includes(next.proposalId)) this.renewals.push(next.proposalId);
+        if (next.screen === '/confirmation') RenewalFlow.clear();
+        else this.phone.screen = { name: 'payment', id: next.proposalId };
+      });
+    const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
+    await this.wait(Promise.all(taps), this.patience());
+  }
+
   private async look() {
     const id = this.phone.screen?.id;
     const standing = await this.wait(this.phone.app.checkPayment(id));
+    if (standing === 'paid') this.phone.app.RenewalFlow.clear();
     if (standing === 'none' && id) return this.checkout(id);
     const { payment, purchase } = this.store;
-    if (standing && payment?.proposal_id !== id) this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
+    // Another application made meanwhile leaves none in hand until the next look.
+    if (standing && payment && payment.proposal_id !== id)
+      this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
     const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
     if (payment?.status === 'FAILED') this.phone.failed = payment;
@@ -232,12 +266,20 @@ class Buyer {
       'notification',
       'retry',
       'other phone',
+      'renew',
+      'renew',
+      'renewal',
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     this.spoilStorage();
     if (action === 'other phone') return this.changePhones();
     if (action === 'retry') return this.retry();
+    if (action.startsWith('renew')) {
+      if (this.phone !== this.renewingPhone) return undefined;
+      const known = this.renewals[below(this.renewals.length)];
+      return action === 'renewal' && known ? this.checkout(known) : this.renew();
+    }
     if (action === 'other') return this.checkout(pick(this.applications));
     if (action === 'again' && this.phone.screen) return this.checkout(this.phone.screen.id);
     if (action === 'restart') {
@@ -267,6 +309,7 @@ class Buyer {
 
   async live() {
     await this.signIn();
+    this.policyId = await this.insure();
     this.applications = [await this.apply(), await this.apply()];
     this.network.trouble = 0.3;
     for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) await this.step();
@@ -276,8 +319,39 @@ class Buyer {
     await jest.advanceTimersByTimeAsync(130_000);
     this.story.push('the network is good again');
     for (const id of this.applications) await this.finish(id);
+    await this.finishRenewal();
     for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
       this.broken.push(`${proposal_id} was paid by ${payment_ids.join(' and ')}`);
+  }
+
+  private async insure(): Promise<string> {
+    const id = await this.apply();
+    await this.checkout(id);
+    await this.pay('+237677100208', 'mtn_momo');
+    await jest.advanceTimersByTimeAsync(20_000);
+    await this.look();
+    this.phone.screen = null;
+    return proposalById(this.sandbox.box, id).policy_id ?? '';
+  }
+
+  private async finishRenewal() {
+    if (this.phone !== this.renewingPhone) await this.changePhones();
+    if (this.phone.isDying) await this.restart();
+    this.phone.app.memoryPhone.restart();
+    const isRenewed = () => this.renewals.some((id) => isPaid(proposalById(this.sandbox.box, id)));
+    this.order = ['+237677100208', 'mtn_momo'];
+    for (let tries = 0; tries < 4 && !isRenewed(); tries += 1) {
+      if (!this.signedIn) await this.signIn();
+      await this.renew();
+      // "Try another method", for a prompt that nobody answers.
+      if (tries > 0 && this.phone.screen) {
+        await this.checkout(this.phone.screen.id);
+        await this.pay(...this.order);
+      }
+      await jest.advanceTimersByTimeAsync(10_000);
+      if (this.phone.screen) await this.look();
+    }
+    if (!isRenewed()) this.broken.push(`${this.policyId} cannot be renewed`);
   }
 
   /** However it went so far, the person gets there in the end. */

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
@@ -10,10 +9,11 @@ import { ProposalSummary } from '@/features/purchase/application/ProposalSummary
 import { ApplicantCard } from '@/features/purchase/payment/ApplicantCard';
 import { belongsToQuote } from '@/features/purchase/payment/belongsToQuote';
 import { LegalLinks } from '@/features/purchase/payment/LegalLinks';
-import { type Network, NetworkTiles } from '@/features/purchase/payment/NetworkTiles';
+import type { Network } from '@/features/purchase/payment/NetworkTiles';
+import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
-import { PaymentMethodHeading } from '@/features/purchase/payment/PaymentMethodHeading';
 import { payApplication } from '@/features/purchase/payment/payApplication';
+import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
 import { Reassurances } from '@/features/purchase/payment/Reassurances';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
@@ -30,15 +30,10 @@ import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ConsentRow } from '@/ui/kit/ConsentRow';
-import { Icon } from '@/ui/kit/Icon';
 import { InSight } from '@/ui/kit/InSight';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
-import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
-
-const PAYER_PHONE = /^\+237[26]\d{8}$/;
 
 export default function Checkout() {
   const { proposalId } = useLocalSearchParams<{ proposalId?: string }>();
@@ -103,7 +98,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
 
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
-  const isPhoneValid = PAYER_PHONE.test(phone);
+  const isPhoneValid = isPayerPhone(phone);
 
   const pay = () =>
     payment.run(async () => {
@@ -173,27 +168,15 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
       {isPayable && (
         <>
           {user && <ApplicantCard user={user} />}
-          <Card>
-            <PaymentMethodHeading />
-            <NetworkTiles value={network} onChange={setNetwork} disabled={busy} />
-            <TextField
-              label={t('rrMomoNumber')}
-              value={phone}
-              onChangeText={setPhone}
-              editable={!busy}
-              keyboardType="phone-pad"
-              autoComplete="tel"
-              placeholder="+2376XXXXXXXX"
-              error={phone && !isPhoneValid ? t('coPhoneInvalid') : undefined}
-            />
-            <View style={styles.note}>
-              <Icon name="smartphone" size={20} color={colors.neutral600} />
-              <Text type="meta" color={colors.neutral600} style={styles.words}>
-                {t('coPinNote')}
-              </Text>
-            </View>
+          <PayerFields
+            phone={phone}
+            onPhone={setPhone}
+            network={network}
+            onNetwork={setNetwork}
+            disabled={busy}
+          >
             <Banner icon="lock" body={t('coEncrypted')} />
-          </Card>
+          </PayerFields>
           <Card>
             <Text type="cardTitle" role="heading" aria-level={2}>
               {t('rrConsentTitle')}
@@ -224,8 +207,3 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  note: { flexDirection: 'row', gap: space.x2 },
-  words: { flex: 1 },
-});

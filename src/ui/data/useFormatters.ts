@@ -17,7 +17,9 @@ export function useFormatters() {
       xaf: (minor: unknown) => formatXaf(typeof minor === 'number' ? minor / 100 : Number.NaN, language),
       date,
       dateTime: (value: DateValue) => formatCameroonDate(value, language, true, timeZone),
-      range: (start: DateValue, end: DateValue) => `${date(start)} — ${date(end)}`,
+      /** Breaks between the dates only. */
+      range: (start: DateValue, end: DateValue) =>
+        [start, end].map((day) => date(day).replaceAll(' ', '\u00A0')).join(' — '),
     };
   }, [language, timeZone]);
 }

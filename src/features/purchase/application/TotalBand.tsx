@@ -19,13 +19,15 @@ export function TotalBand({ label, value }: { label: string; value: string }) {
 const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: space.x3,
+    columnGap: space.x3,
     padding: space.x4,
     borderRadius: radius.card,
     backgroundColor: colors.blue100,
   },
   label: { flexShrink: 1 },
-  value: { flexShrink: 0, fontVariant: ['tabular-nums'] },
+  // Under a long label it stays at the right edge.
+  value: { flexShrink: 0, marginLeft: 'auto', fontVariant: ['tabular-nums'] },
 });

@@ -19,17 +19,17 @@ import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { CheckList } from '@/ui/brand/CheckList';
 import { MetaGrid } from '@/ui/brand/MetaGrid';
 import { useFormatters } from '@/ui/data/useFormatters';
-import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TickBox } from '@/ui/kit/TickBox';
 import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
+import { CoverNames } from './CoverNames';
 import { carrierVerified } from './carrierVerified';
+import { OfferActions } from './OfferActions';
 import { OfferDetails } from './OfferDetails';
 
 interface Props {
@@ -47,11 +47,6 @@ interface Props {
   disabled?: boolean;
   now: number;
 }
-
-/** So many covers are named before the rest is only counted. */
-const SHOWN_COVERS = 6;
-/** Longer names need the whole width. */
-const SHORT_NAME = 18;
 
 /** One insurer's priced offer. */
 export function OfferCard({
@@ -72,16 +67,6 @@ export function OfferCard({
   const coverage = normalizeCoverage(offer.coverage_snapshot, language);
   const validity = validityLeft(offer.valid_until, now, language);
   const amount = (minor: unknown) => xaf(num(minor));
-
-  const covers = [
-    ...coverage.coverages.filter((cover) => !cover.optional).map(({ name }) => name),
-    ...coverage.coverages
-      .filter((cover) => cover.optional)
-      .map(({ name }) => `${name} (${t('cmpOptional')})`),
-  ];
-  const shown = expanded ? covers : covers.slice(0, SHOWN_COVERS);
-  const hidden = covers.length - shown.length;
-  const inColumns = shown.length > 1 && shown.every((name) => name.length <= SHORT_NAME);
 
   return (
     <Card style={best && styles.best}>
@@ -141,41 +126,19 @@ export function OfferCard({
         ]}
       />
 
-      {covers.length > 0 ? (
-        <CheckList items={shown} tint="blue" compact columns={inColumns ? 2 : 1} />
-      ) : (
-        <Text color={colors.neutral600}>{t('offerNoCover')}</Text>
-      )}
-      {hidden > 0 && (
-        <Text type="label" color={colors.blue600}>
-          {t('roMore', { count: hidden })}
-        </Text>
-      )}
+      <CoverNames coverage={coverage} all={expanded} />
 
       {expanded && <OfferDetails offer={offer} coverage={coverage} validity={validity.label} />}
 
-      <View style={styles.actions}>
-        <Button
-          size="small"
-          variant="secondary"
-          label={t(expanded ? 'roHideDetails' : 'roViewDetails')}
-          icon={expanded ? 'chevron-up' : 'chevron-down'}
-          iconPosition="right"
-          expanded={expanded}
-          onPress={() => setExpanded(!expanded)}
-          style={styles.action}
-        />
-        <Button
-          size="small"
-          variant={best ? 'gold' : 'primary'}
-          label={t(validity.expired ? 'offerExpired' : 'roSelect')}
-          icon={validity.expired ? undefined : 'arrow-right'}
-          loading={selecting}
-          disabled={disabled || validity.expired}
-          onPress={onSelect}
-          style={styles.action}
-        />
-      </View>
+      <OfferActions
+        expanded={expanded}
+        onToggle={() => setExpanded(!expanded)}
+        best={best}
+        expired={validity.expired}
+        selecting={selecting}
+        disabled={disabled}
+        onSelect={onSelect}
+      />
     </Card>
   );
 }
@@ -244,6 +207,4 @@ const styles = StyleSheet.create({
   shrink: { flexShrink: 1 },
   price: { maxWidth: '46%', marginLeft: 'auto', alignItems: 'flex-end', gap: 2 },
   total: { textAlign: 'right', fontVariant: ['tabular-nums'], fontFamily: type.display.fontFamily },
-  actions: { flexDirection: 'row', gap: space.x2 },
-  action: { flex: 1, paddingHorizontal: space.x2 },
 });

@@ -1,13 +1,6 @@
 import { isFailedPayment, purchaseStep, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { StartedPayments } from '@/core/startedPayments';
-import { TokenVault } from '@/core/vault';
-
-/** Has the payment screen wait for this payment, in place of the one in hand. */
-export async function takeUpPayment(paymentId: string): Promise<void> {
-  useInsurance.setState({ payment: null, purchase: null });
-  await TokenVault.setPendingPayment(paymentId);
-}
 
 /**
  * Asks how the payment of an application stands, else the one in hand, and whether the insurer has heard of it.

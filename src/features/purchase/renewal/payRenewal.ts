@@ -1,11 +1,8 @@
-import { InsuranceApi } from '@/core/api/insurance';
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
-import { proposalStatusInfo, purchaseStep, statusCode } from '@/core/domain/statuses';
+import { proposalStatusInfo, purchaseStep } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
-import { StartedPayments } from '@/core/startedPayments';
 import { StartedRenewals } from '@/core/startedRenewals';
-import { takeUpPayment } from '@/features/purchase/payment/checkPayment';
 import { charge } from '@/features/purchase/payment/payApplication';
 import { type RenewalUnderWay, renewalUnderWay } from './renewalUnderWay';
 
@@ -36,9 +33,6 @@ function isPaid(proposalId: string): boolean {
   );
 }
 
-const isOnlyCreated = async (paymentId: string) =>
-  statusCode((await InsuranceApi.payment(paymentId)).status) === 'CREATED';
-
 /** Charges a renewal once, however often and after whatever it is asked for. Null when nothing was done. */
 export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | null> {
   const { policyId, result, offer, provider, phone } = order;
@@ -47,15 +41,9 @@ export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | nul
   if (known && isPaid(known.id)) return { proposalId: known.id, screen: '/confirmation' };
 
   const underWay = await renewalUnderWay(policyId);
-  if (underWay) {
-    const payment = await StartedPayments.of(underWay.proposalId);
-    // The same application asked for again is the same payment, whose prompt may never have been sent.
-    const isUnsent = payment && underWay.proposalId === known?.id && (await isOnlyCreated(payment));
-    if (!isUnsent) {
-      if (payment && payment !== store().payment?.id) await takeUpPayment(payment);
-      return underWay;
-    }
-  }
+  // The same application asked for again is the same payment, whose prompt may never have been sent.
+  const isUnsent = underWay?.isUnsent && underWay.proposalId === known?.id;
+  if (underWay && !isUnsent) return { proposalId: underWay.proposalId, screen: underWay.screen };
 
   if (store().quote?.id !== result.quote.id) store().setQuoteResult(result.quote, result.offers);
   const proposal = applicationFor(offer) ?? (await store().selectOffer(offer));

@@ -1,5 +1,7 @@
+import type { PolicyRecord } from '@/core/api/policies';
 import { type Cover, normalizeCoverage } from '@/core/domain/coverage';
 import { carrierKey, sortOffers } from '@/core/domain/offers';
+import { providerName as insurerOf } from '@/core/domain/policyDisplay';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { valueScore } from '@/features/purchase/offers/offerValue';
 
@@ -12,6 +14,13 @@ export function sameCarrierOffer(
 ): OfferRecord | null {
   const same = carrier ? offers.find((offer) => carrierKey(offer) === carrier) : undefined;
   return same ?? sortOffers(offers, 'price')[0] ?? null;
+}
+
+/** Without an offer yet, nothing changes. */
+export function isSameInsurer(policy: PolicyRecord, offer: OfferRecord | null): boolean {
+  const own = policy.carrier_id ?? policy.carrier?.id;
+  if (!offer) return true;
+  return own ? carrierKey(offer) === own : insurerOf(policy) === offer.carrier?.party?.display_name;
 }
 
 const coversOf = (offer: OfferRecord | null, language?: string): Cover[] =>

@@ -1,5 +1,6 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { isNotFound } from '@/core/domain/errors';
+import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { StartedPayments } from '@/core/startedPayments';
 import { StartedRenewals } from '@/core/startedRenewals';
@@ -8,6 +9,8 @@ export interface RenewalUnderWay {
   readonly proposalId: string;
   /** Where the person can follow it. */
   readonly screen: '/payment' | '/confirmation';
+  /** The operator may not have been told of the payment yet. */
+  readonly isUnsent?: boolean;
 }
 
 /** The application whose money already renews the policy, or may be about to. Fails when that is unknown. */
@@ -27,20 +30,24 @@ async function follow(proposalId: string): Promise<RenewalUnderWay | null> {
     case 'POLICY_ISSUED':
       await StartedRenewals.forget(proposalId);
       return null;
-    case 'PAYMENT_PROCESSING':
-      // A payment that this phone never heard of has prompted nobody.
-      return (await StartedPayments.of(proposalId)) ? { proposalId, screen: '/payment' } : null;
+    case 'PAYMENT_PROCESSING': {
+      const isUnsent = (await paymentStatus(purchase)) === 'CREATED';
+      // One whose creation this phone never heard of will prompt nobody.
+      if (isUnsent && !(await StartedPayments.of(proposalId))) return null;
+      return { proposalId, screen: '/payment', isUnsent };
+    }
     case 'ISSUANCE_PENDING':
       return { proposalId, screen: '/confirmation' };
-    case 'PAYMENT_OK_ISSUANCE_FAILED':
-      return (await isRefunded(purchase?.payment?.id)) ? null : { proposalId, screen: '/confirmation' };
+    case 'PAYMENT_OK_ISSUANCE_FAILED': {
+      const isRefunded = (await paymentStatus(purchase)).startsWith('REFUND');
+      return isRefunded ? null : { proposalId, screen: '/confirmation' };
+    }
     default:
       return null;
   }
 }
 
-async function isRefunded(paymentId: string | null | undefined): Promise<boolean> {
-  if (!paymentId) return false;
-  const { status } = await InsuranceApi.payment(paymentId);
-  return statusCode(status).startsWith('REFUND');
+async function paymentStatus(purchase: PurchaseRecord | null): Promise<string> {
+  const id = purchase?.payment?.id;
+  return id ? statusCode((await InsuranceApi.payment(id)).status) : '';
 }

@@ -1,5 +1,205 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PolicyRecord } from '@/core/api/policies';
+import { num } from '@/core/domain/num';
+import type { OfferRecord } from '@/core/domain/purchaseRecords';
+import { useInsurance } from '@/core/purchase';
+import { useSession } from '@/core/session';
+import { InfoBox } from '@/features/purchase/application/InfoBox';
+import { TotalBand } from '@/features/purchase/application/TotalBand';
+import { LegalLinks } from '@/features/purchase/payment/LegalLinks';
+import type { Network } from '@/features/purchase/payment/NetworkTiles';
+import { PayerFields } from '@/features/purchase/payment/PayerFields';
+import { PaymentError } from '@/features/purchase/payment/PaymentError';
+import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
+import { payRenewal } from '@/features/purchase/renewal/payRenewal';
+import { RenewalCosts } from '@/features/purchase/renewal/RenewalCosts';
+import { RenewalHero } from '@/features/purchase/renewal/RenewalHero';
+import { RenewalPriceNotice } from '@/features/purchase/renewal/RenewalPriceNotice';
+import { RenewalScreen } from '@/features/purchase/renewal/RenewalScreen';
+import { RenewalFlow, renewalPeriod } from '@/features/purchase/renewal/renewalFlow';
+import { optionalAddons } from '@/features/purchase/renewal/renewalOffers';
+import { type Renewal, useRenewal } from '@/features/purchase/renewal/useRenewal';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { useAction } from '@/ui/data/useAction';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { ConsentRow } from '@/ui/kit/ConsentRow';
+import { InSight } from '@/ui/kit/InSight';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
 
 export default function RenewalReview() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <Review key={id} id={id} />;
 }
+
+function Review({ id }: { id: string }) {
+  const { t } = useTranslation();
+  const { xaf } = useFormatters();
+  const renewal = useRenewal(id);
+  const { result, offers } = renewal;
+  const selectedId = RenewalFlow.get(id)?.selectedOfferId;
+  const offer = offers.find((each) => each.id === selectedId);
+  const busy = useInsurance((state) => state.busy);
+  const user = useSession((state) => state.bootstrap?.user);
+
+  const [phone, setPhone] = useState(user?.phone_e164 ?? '');
+  const [network, setNetwork] = useState<Network>('mtn_momo');
+  const [confirmsDetails, setConfirmsDetails] = useState(false);
+  const [acceptsTerms, setAcceptsTerms] = useState(false);
+  const [needsMore, setNeedsMore] = useState(false);
+  const payment = useAction();
+
+  const pay = () => {
+    if (!offer || !result) return;
+    setNeedsMore(false);
+    void payment.run(() => payRenewal({ policyId: id, result, offer, provider: network, phone }), {
+      after: (next) => {
+        if (!next) return;
+        const { screen, proposalId } = next;
+        if (screen === '/proposals/[id]') {
+          setNeedsMore(true);
+          router.push({ pathname: screen, params: { id: proposalId } });
+          return;
+        }
+        if (screen === '/confirmation') RenewalFlow.clear();
+        router.replace({ pathname: screen, params: { proposalId } });
+      },
+    });
+  };
+  const compare = () => router.replace({ pathname: '/policy/[id]/renewal-offers', params: { id } });
+
+  return (
+    <RenewalScreen
+      renewal={renewal}
+      step={2}
+      title={t('rrTitle')}
+      subtitle={t('rrSubtitle')}
+      footer={
+        offer && (
+          <>
+            <Button
+              icon="arrow-right"
+              label={t('rrPay', { amount: xaf(num(offer.total_minor)) })}
+              loading={busy || payment.running}
+              disabled={
+                !busy && !payment.running && !(isPayerPhone(phone) && confirmsDetails && acceptsTerms)
+              }
+              onPress={pay}
+            />
+            <Button
+              variant="tertiary"
+              label={t('rrChangeOffer')}
+              disabled={busy || payment.running}
+              onPress={() => router.push({ pathname: '/policy/[id]/renewal-offers', params: { id } })}
+            />
+          </>
+        )
+      }
+    >
+      {(policy) => (
+        <>
+          {(offer || !result) && <RenewalPriceNotice renewal={renewal} offer={offer} />}
+          {result && !offer && (
+            <Card>
+              <Text>{t('rrNoOffer')}</Text>
+              <Button label={t('rnOptCompare')} onPress={compare} />
+            </Card>
+          )}
+          {offer && (
+            <>
+              <Summary policy={policy} offer={offer} renewal={renewal} />
+              <Breakdown offer={offer} addons={RenewalFlow.get(id)?.addons ?? []} />
+              <PayerFields
+                phone={phone}
+                onPhone={setPhone}
+                network={network}
+                onNetwork={setNetwork}
+                disabled={busy}
+              />
+              <Card>
+                <SectionHeading title={t('rrConsentTitle')} />
+                <ConsentRow
+                  checked={confirmsDetails}
+                  label={t('rrConsentDetails')}
+                  onPress={() => setConfirmsDetails(!confirmsDetails)}
+                />
+                <ConsentRow
+                  checked={acceptsTerms}
+                  label={t('rrConsentTerms')}
+                  trailing={<LegalLinks />}
+                  onPress={() => setAcceptsTerms(!acceptsTerms)}
+                />
+              </Card>
+              {needsMore && <Banner icon="circle-check" body={t('rrNeedsApplication')} />}
+              {Boolean(payment.error) && (
+                <InSight>
+                  <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={pay} />
+                </InSight>
+              )}
+              <Banner icon="shield-check" tint="gold" body={t('rrActivationNote')} />
+            </>
+          )}
+        </>
+      )}
+    </RenewalScreen>
+  );
+}
+
+function Summary(props: { policy: PolicyRecord; offer: OfferRecord; renewal: Renewal }) {
+  const { policy, offer, renewal } = props;
+  const { t } = useTranslation();
+  const { range } = useFormatters();
+  const period = renewalPeriod(policy.coverage_ends_at);
+  return (
+    <Card>
+      <SectionHeading
+        title={t('rrPolicySummary')}
+        right={<StatusChip label={t('rrReady')} tone="success" />}
+      />
+      <RenewalHero policy={policy} offer={offer} riskFacts={renewal.result?.quote.risk_facts} />
+      <InfoBox title={t('rnNewPeriod')}>
+        <Text>{period ? range(period.start, period.end) : t('sumTwelveMonths')}</Text>
+        {period && (
+          <Text type="meta" color={colors.neutral600}>
+            {t('rnTwelveMonths')}
+          </Text>
+        )}
+      </InfoBox>
+    </Card>
+  );
+}
+
+function Breakdown({ offer, addons }: { offer: OfferRecord; addons: readonly string[] }) {
+  const { t, language } = useTranslation();
+  const { xaf } = useFormatters();
+  const requested = optionalAddons(offer, language).filter(({ code }) => addons.includes(code));
+  return (
+    <Card>
+      <SectionHeading title={t('rrPriceBreakdown')} />
+      <InfoBox tint="neutral">
+        <RenewalCosts offer={offer} />
+      </InfoBox>
+      <TotalBand label={t('rrTotalDue')} value={xaf(num(offer.total_minor))} />
+      {requested.length > 0 && (
+        <View style={styles.addons}>
+          <Text type="label">{t('rrAddonsRequested')}</Text>
+          {requested.map(({ code, name, premiumMinor }) => (
+            <Text key={code}>{`• ${name}${premiumMinor ? ` · ${xaf(premiumMinor)}` : ''}`}</Text>
+          ))}
+          <Text type="meta" color={colors.neutral600}>
+            {t('rqAddonsNote')}
+          </Text>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ addons: { gap: space.x1 } });

@@ -1,0 +1,86 @@
+import { type App, expect, test } from './app';
+import { fillPayForm, payButton } from './payForm';
+import { LANGUAGES } from './words';
+
+for (const [language, words] of LANGUAGES) {
+  test.describe(language, () => {
+    const button = (app: App, key: keyof typeof words) =>
+      app.page.getByRole('button', { name: words[key], exact: true });
+    const heading = (app: App, key: keyof typeof words) =>
+      app.page.getByRole('heading', { name: words[key], exact: true });
+    const charges = async (app: App) =>
+      (await app.requests('/payments', 'POST')).filter(({ path }) => path === '/payments');
+
+    async function startRenewing(app: App) {
+      await app.open('/policy/policy-villa');
+      await button(app, 'pdRenewPolicy').click();
+      await expect(heading(app, 'rnTitle')).toBeVisible();
+    }
+    async function renewAsBefore(app: App) {
+      await startRenewing(app);
+      await button(app, 'rnContinue').click();
+      await button(app, 'rqContinueReview').click();
+    }
+    /** The last digit of the number decides what the payer does with the prompt. */
+    async function pay(app: App, digit: number) {
+      await expect(heading(app, 'rrTitle')).toBeVisible();
+      await fillPayForm(app.page, `+23767710020${digit}`, words);
+      await payButton(app.page, words).click();
+    }
+
+    test.beforeEach(({ app }) => app.signIn('aminata', { language }));
+    test.afterEach(async ({ app }) => {
+      expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);
+    });
+
+    test('a policy stays with its insurer, and each year is paid once however often it is asked for', async ({
+      app,
+      page,
+    }) => {
+      await renewAsBefore(app);
+      await pay(app, 1);
+      await expect(heading(app, 'cfCoveredTitle')).toBeVisible({ timeout: 40_000 });
+      await button(app, 'cfGoMyPolicy').click();
+      await expect(
+        page.getByText(String(new Date(Date.now() + 385 * 864e5).getFullYear())).first(),
+      ).toBeVisible();
+
+      // From now on the insurer takes its time.
+      await app.call('PATCH', '/sandbox/insurer', { by_hand: true });
+      await renewAsBefore(app);
+      await pay(app, 1);
+      await expect(heading(app, 'cfInProgress')).toBeVisible({ timeout: 40_000 });
+      await renewAsBefore(app);
+      await pay(app, 1);
+      await expect(heading(app, 'cfInProgress')).toBeVisible();
+      expect(await charges(app)).toHaveLength(2);
+    });
+
+    test('a cheaper insurer takes over, though the app was closed while the prompt waited', async ({
+      app,
+      page,
+    }) => {
+      await startRenewing(app);
+      await page.getByRole('radio', { name: words.rnOptCompare }).click();
+      await button(app, 'rnContinue').click();
+      await page.getByRole('radio', { name: 'Mandara Assurances' }).click();
+      await button(app, 'roContinue').click();
+      await pay(app, 0);
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
+
+      await page.goto('/');
+      await app.pastSplash();
+      await renewAsBefore(app);
+      await pay(app, 1);
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
+      await expect(page.getByText('+237677100200', { exact: true })).toBeVisible();
+      expect(await charges(app)).toHaveLength(0);
+
+      await app.advance(100_000);
+      await button(app, 'ppCompleted').click();
+      await expect(heading(app, 'cfCoveredTitle')).toBeVisible({ timeout: 15_000 });
+      await button(app, 'cfGoMyPolicy').click();
+      await expect(page.getByRole('main').getByText('Mandara Assurances').first()).toBeVisible();
+    });
+  });
+}

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Card } from '@/ui/kit/Card';
+import { Icon } from '@/ui/kit/Icon';
+import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import { type Network, NetworkTiles } from './NetworkTiles';
+import { PaymentMethodHeading } from './PaymentMethodHeading';
+import { isPayerPhone } from './payerPhone';
+
+interface Props {
+  phone: string;
+  onPhone: (phone: string) => void;
+  network: Network;
+  onNetwork: (network: Network) => void;
+  disabled: boolean;
+  children?: ReactNode;
+}
+
+/** Who pays, and by which operator. */
+export function PayerFields({ phone, onPhone, network, onNetwork, disabled, children }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Card>
+      <PaymentMethodHeading />
+      <NetworkTiles value={network} onChange={onNetwork} disabled={disabled} />
+      <TextField
+        label={t('rrMomoNumber')}
+        value={phone}
+        onChangeText={onPhone}
+        editable={!disabled}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        placeholder="+2376XXXXXXXX"
+        error={phone && !isPayerPhone(phone) ? t('coPhoneInvalid') : undefined}
+      />
+      <View style={styles.note}>
+        <Icon name="smartphone" size={20} color={colors.neutral600} />
+        <Text type="meta" color={colors.neutral600} style={styles.words}>
+          {t('coPinNote')}
+        </Text>
+      </View>
+      {children}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', gap: space.x2 },
+  words: { flex: 1 },
+});

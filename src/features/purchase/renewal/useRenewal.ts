@@ -1,0 +1,99 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { InsuranceApi } from '@/core/api/insurance';
+import { PolicyApi, type PolicyRecord } from '@/core/api/policies';
+import { WalletApi } from '@/core/api/wallet';
+import { carrierKey, validityLeft } from '@/core/domain/offers';
+import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
+import { useInsurance } from '@/core/purchase';
+import { useNow } from '@/features/purchase/offers/useNow';
+import { useAction } from '@/ui/data/useAction';
+import { type RenewalDraft, RenewalFlow } from './renewalFlow';
+
+/** The policy as both sides know it. The wallet's word counts more, and either one alone will do. */
+async function findPolicy(id: string): Promise<PolicyRecord | null> {
+  const none = () => null;
+  const [policy, held] = await Promise.all([
+    InsuranceApi.policy(id).catch(none),
+    WalletApi.policy(id).catch(none),
+  ]);
+  return policy || held ? ({ ...policy, ...held } as PolicyRecord) : null;
+}
+
+/** New prices come with new offers: whoever had chosen an insurer stays with them. */
+function chosenAgain(draft: RenewalDraft, offers: readonly OfferRecord[]): string | null {
+  const chosen = draft.result?.offers.find(({ id }) => id === draft.selectedOfferId);
+  const again = chosen && offers.find((offer) => carrierKey(offer) === carrierKey(chosen));
+  return again?.id ?? null;
+}
+
+/**
+ * The renewal that the wizard's screens hand on to each other: the policy, and its price, which the first screen
+ * that lacks it asks for. `renews` on the first screen: a price that has expired counts as none.
+ */
+export function useRenewal(policyId: string, { renews = false } = {}) {
+  const [opened] = useState(() => RenewalFlow.get(policyId));
+  const [policy, setPolicy] = useState(opened?.policy ?? null);
+  const [policyState, setPolicyState] = useState<'loading' | 'ready' | 'missing'>(
+    opened ? 'ready' : 'loading',
+  );
+  const [held, setHeld] = useState(opened?.result ?? null);
+  const quoting = useAction();
+  const isFocused = useIsFocused();
+  const isOpen = useRef(true);
+  const isExpired = validityLeft(held?.quote.expires_at, useNow()).expired;
+  const result = renews && isExpired && isFocused ? null : held;
+
+  const loadPolicy = async () => {
+    setPolicyState('loading');
+    const found = await findPolicy(policyId);
+    if (!isOpen.current) return;
+    if (found) RenewalFlow.start(found, RenewalFlow.get(found.id)?.result ?? null);
+    setPolicy(found);
+    setPolicyState(found ? 'ready' : 'missing');
+  };
+
+  const prepare = () =>
+    quoting.run(async () => {
+      const { quote, offers } = await PolicyApi.renewalQuote(policyId);
+      const fresh: QuoteResult = { quote, offers: offers ?? [] };
+      // By now the person may be renewing another policy, or buying something else.
+      const draft = RenewalFlow.get(policyId);
+      if (draft) RenewalFlow.update({ result: fresh, selectedOfferId: chosenAgain(draft, fresh.offers) });
+      if (isOpen.current) useInsurance.getState().setQuoteResult(quote, fresh.offers);
+      setHeld(fresh);
+    });
+
+  useEffect(() => {
+    isOpen.current = true;
+    if (!opened) void loadPolicy();
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (policyState === 'ready' && !result && !quoting.running && !quoting.error) void prepare();
+  }, [policyState, result]);
+
+  return {
+    policy,
+    policyState,
+    result,
+    offers: result?.offers ?? [],
+    isExpired,
+    busy: quoting.running,
+    error: quoting.error,
+    loadPolicy,
+    prepare,
+    /** Hands the renewal on to the next screen. */
+    hold: (choice: Partial<Pick<RenewalDraft, 'selectedOfferId' | 'addons'>>) => {
+      if (!policy || !result) return;
+      useInsurance.getState().setQuoteResult(result.quote, result.offers);
+      RenewalFlow.start(policy, result);
+      RenewalFlow.update(choice);
+    },
+  };
+}
+
+export type Renewal = ReturnType<typeof useRenewal>;
