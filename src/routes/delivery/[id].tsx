@@ -1,5 +1,48 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { router, useLocalSearchParams } from 'expo-router';
+import { WalletApi } from '@/core/api/wallet';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Step } from '@/ui/kit/Step';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
 export default function Delivery() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t, td } = useTranslation();
+  return (
+    <DetailScreen
+      title={t('deliveryTitle')}
+      subtitle={({ tracking_code }) => tracking_code ?? undefined}
+      loadingLabel={t('deliveryLoading')}
+      record={useLoad(() => WalletApi.delivery(id), [id], 'deliveries')}
+    >
+      {({ status, recipient_name, address_line, city, timeline }) => (
+        <>
+          <Card>
+            <StatusChip label={td(`status_${status}`, status)} tone="info" />
+            <Text type="cardTitle">{recipient_name}</Text>
+            <Text color={colors.neutral700}>{[address_line, city].filter(Boolean).join(', ')}</Text>
+            {timeline?.map(({ label, complete }, index) => (
+              <Step key={index} label={label ?? ''} complete={complete ?? false} />
+            ))}
+          </Card>
+          <Button
+            variant="secondary"
+            icon="map-pin"
+            label={t('deliveryChangeAddress')}
+            onPress={() => router.push({ pathname: '/delivery/[id]/address', params: { id } })}
+          />
+          <Button
+            icon="package"
+            label={t('deliveryConfirmOtp')}
+            onPress={() => router.push({ pathname: '/delivery/[id]/confirm', params: { id } })}
+          />
+        </>
+      )}
+    </DetailScreen>
+  );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '../brand/BrandHeader';
 import { EmptyState } from '../data/EmptyState';
+import { ErrorCard } from '../data/ErrorCard';
 import { ErrorState } from '../data/ErrorState';
 import { LoadingState } from '../data/LoadingState';
 import { LoadMore } from '../data/LoadMore';
@@ -20,6 +21,8 @@ interface Props<Row> extends Omit<FilteredListProps<Row>, 'rows' | 'inline' | 'i
   /** What `useLoad` or `usePagedList` gives. */
   records: Records<Row>;
   loadingLabel?: string;
+  /** In place of the general words, for a failure that says nothing itself. */
+  failedLabel?: string;
   /** For a list without any record; `emptyTitle` and its sisters speak of filters that leave none. */
   noneTitle?: string;
   noneMessage?: string;
@@ -39,6 +42,7 @@ export function ListScreen<Row extends object>({
   subtitle,
   records,
   loadingLabel,
+  failedLabel,
   noneTitle,
   noneMessage,
   noneAction,
@@ -66,6 +70,8 @@ export function ListScreen<Row extends object>({
       />
     ) : loading || !error ? (
       <LoadingState label={loadingLabel} />
+    ) : failedLabel ? (
+      <ErrorCard error={error} fallback={failedLabel} onRetry={() => void reload()} />
     ) : (
       <ErrorState error={error} onRetry={reload} />
     );

@@ -1,5 +1,37 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { WalletApi } from '@/core/api/wallet';
+import { FormScreen } from '@/forms/FormScreen';
+import { useFields } from '@/forms/useFields';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Banner } from '@/ui/brand/Banner';
+import { TextField } from '@/ui/kit/TextField';
+
+const CODE_LENGTH = 6;
 
 export default function Confirm() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const form = useFields({ otp: '' });
+  const [status, setStatus] = useState<string | null>(null);
+  return (
+    <FormScreen
+      title={t('dlvTitle')}
+      subtitle={t('dlvSubtitle')}
+      form={form}
+      onSubmit={({ otp }) => WalletApi.confirmDelivery(id, otp)}
+      after={(delivery) => setStatus(delivery.status ?? null)}
+      submitLabel={t('dlvConfirm')}
+      disabled={form.values.otp.length !== CODE_LENGTH}
+      below={status && <Banner icon="circle-check" tint="green" title={t('dlvStatus', { status })} />}
+    >
+      <TextField
+        label={t('dlvCode')}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        maxLength={CODE_LENGTH}
+        {...form.field('otp')}
+      />
+    </FormScreen>
+  );
 }

@@ -13,7 +13,7 @@ import type { Network } from '@/features/purchase/payment/NetworkTiles';
 import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
-import { payRenewal } from '@/features/purchase/renewal/payRenewal';
+import { payRenewal, type RenewalStep } from '@/features/purchase/renewal/payRenewal';
 import { RenewalCosts } from '@/features/purchase/renewal/RenewalCosts';
 import { RenewalHero } from '@/features/purchase/renewal/RenewalHero';
 import { RenewalPriceNotice } from '@/features/purchase/renewal/RenewalPriceNotice';
@@ -21,6 +21,7 @@ import { RenewalScreen } from '@/features/purchase/renewal/RenewalScreen';
 import { RenewalFlow, renewalPeriod } from '@/features/purchase/renewal/renewalFlow';
 import { optionalAddons } from '@/features/purchase/renewal/renewalOffers';
 import { type Renewal, useRenewal } from '@/features/purchase/renewal/useRenewal';
+import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -55,23 +56,23 @@ function Review({ id }: { id: string }) {
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   const [needsMore, setNeedsMore] = useState(false);
   const payment = useAction();
+  const leadOn = useLeadOn();
 
   const pay = () => {
     if (!offer || !result) return;
     setNeedsMore(false);
-    void payment.run(() => payRenewal({ policyId: id, result, offer, provider: network, phone }), {
-      after: (next) => {
-        if (!next) return;
-        const { screen, proposalId } = next;
-        if (screen === '/proposals/[id]') {
-          setNeedsMore(true);
-          router.push({ pathname: screen, params: { id: proposalId } });
-          return;
-        }
-        if (screen === '/confirmation') RenewalFlow.clear();
-        router.replace({ pathname: screen, params: { proposalId } });
-      },
+    void payment.run(async () => {
+      const next = await payRenewal({ policyId: id, result, offer, provider: network, phone });
+      if (next) leadOn(() => goOn(next));
     });
+  };
+  const goOn = ({ screen, proposalId }: RenewalStep) => {
+    if (screen === '/proposals/[id]') {
+      setNeedsMore(true);
+      return router.push({ pathname: screen, params: { id: proposalId } });
+    }
+    if (screen === '/confirmation') RenewalFlow.clear();
+    return router.replace({ pathname: screen, params: { proposalId } });
   };
   const compare = () => router.replace({ pathname: '/policy/[id]/renewal-offers', params: { id } });
 
