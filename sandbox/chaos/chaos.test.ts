@@ -169,7 +169,7 @@ class Buyer {
         else this.phone.screen = { name: 'payment', id: next.proposalId };
       });
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
-    await this.wait(Promise.all(taps), this.patience());
+    await this.wait(Promise.all(taps));
   }
 
   private async look() {
@@ -178,8 +178,7 @@ class Buyer {
     if (standing === 'paid') this.phone.app.RenewalFlow.clear();
     if (standing === 'none' && id) return this.checkout(id);
     const { payment, purchase } = this.store;
-    // Another application made meanwhile leaves none in hand until the next look.
-    if (standing && payment && payment.proposal_id !== id)
+    if (standing && payment?.proposal_id !== id)
       this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
     const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);

@@ -4188,6 +4188,19 @@ export const en = {
   status_ACTIVE: 'Active',
   status_VERIFIED: 'Verified',
   status_PENDING_VERIFICATION: 'Pending verification',
+  status_PREPARING: 'Preparing',
+  status_DISPATCHED: 'Dispatched',
+  status_DELIVERED: 'Delivered',
+  status_SUBMITTED: 'Submitted',
+  status_UNDER_REVIEW: 'Under review',
+  status_APPROVED: 'Approved',
+  status_COMPLETED: 'Completed',
+  status_REJECTED: 'Rejected',
+  status_VALID: 'Valid',
+  status_EXPIRED: 'Expired',
+  status_REPLACED: 'Replaced',
+  status_REVOKED: 'Revoked',
+  status_PENDING_SIGNATURE: 'Pending signature',
 
   // c360Event_
   c360Event_ATTRIBUTED: 'Attributed',
@@ -4343,6 +4356,14 @@ export const en = {
   svcType_DRIVER_CHANGE: 'Driver change',
   svcType_CANCELLATION_REVIEW: 'Cancellation review',
   svcType_NO_CLAIMS_CERTIFICATE: 'No-claims certificate',
+
+  // serviceType_
+  serviceType_ENDORSEMENT: 'Endorsement',
+  serviceType_ADDRESS_CHANGE: 'Address change',
+  serviceType_VEHICLE_CHANGE: 'Vehicle change',
+  serviceType_DRIVER_CHANGE: 'Driver change',
+  serviceType_CANCELLATION_REVIEW: 'Cancellation review',
+  serviceType_NO_CLAIMS_CERTIFICATE: 'No claims certificate',
 
   // claimStatusMsg_
   claimStatusMsg_SUBMITTED: 'Your claim has been received and is waiting to be acknowledged by the insurer.',

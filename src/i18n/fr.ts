@@ -4191,6 +4191,19 @@ export const fr: Translation<typeof en> = {
   status_ACTIVE: 'Actif',
   status_VERIFIED: 'Vérifié',
   status_PENDING_VERIFICATION: 'Vérification en cours',
+  status_PREPARING: 'En préparation',
+  status_DISPATCHED: 'En route',
+  status_DELIVERED: 'Livrée',
+  status_SUBMITTED: 'Envoyée',
+  status_UNDER_REVIEW: "En cours d'examen",
+  status_APPROVED: 'Acceptée',
+  status_COMPLETED: 'Terminée',
+  status_REJECTED: 'Refusée',
+  status_VALID: 'Valide',
+  status_EXPIRED: 'Expiré',
+  status_REPLACED: 'Remplacé',
+  status_REVOKED: 'Révoqué',
+  status_PENDING_SIGNATURE: 'À signer',
 
   // c360Event_
   c360Event_ATTRIBUTED: 'Rattaché',
@@ -4346,6 +4359,14 @@ export const fr: Translation<typeof en> = {
   svcType_DRIVER_CHANGE: 'Changement de conducteur',
   svcType_CANCELLATION_REVIEW: 'Demande de résiliation',
   svcType_NO_CLAIMS_CERTIFICATE: 'Attestation de non-sinistre',
+
+  // serviceType_
+  serviceType_ENDORSEMENT: 'Avenant',
+  serviceType_ADDRESS_CHANGE: "Changement d'adresse",
+  serviceType_VEHICLE_CHANGE: 'Changement de véhicule',
+  serviceType_DRIVER_CHANGE: 'Changement de conducteur',
+  serviceType_CANCELLATION_REVIEW: 'Demande de résiliation',
+  serviceType_NO_CLAIMS_CERTIFICATE: 'Attestation de non-sinistre',
 
   // claimStatusMsg_
   claimStatusMsg_SUBMITTED: "Votre déclaration est enregistrée. L'assureur doit maintenant en accuser réception.",

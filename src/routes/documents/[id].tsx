@@ -1,5 +1,87 @@
-import { NotBuilt } from '@/runtime/NotBuilt';
+import { useLocalSearchParams } from 'expo-router';
+import { type DocumentRecord, DocumentsApi } from '@/core/api/documents';
+import { openableUrl } from '@/core/domain/openableUrl';
+import { useTranslation } from '@/i18n/useTranslation';
+import { shareText } from '@/platform/share';
+import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { ActionError } from '@/ui/data/ActionError';
+import { useAction } from '@/ui/data/useAction';
+import { useLoad } from '@/ui/data/useLoad';
+import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { openDocumentUrl } from '@/ui/documents/openDocument';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { InfoRow } from '@/ui/kit/InfoRow';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors } from '@/ui/theme';
 
 export default function DocumentPreview() {
-  return <NotBuilt />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { t } = useTranslation();
+  const record = useLoad(() => DocumentsApi.show(id), [id], 'documents');
+  const opening = useAction();
+
+  /** Each opening asks for a link of its own, which soon ends; the document itself may go on for longer. */
+  const open = (document: DocumentRecord) =>
+    opening.run(
+      async () => {
+        const access = await DocumentsApi.access(id);
+        record.setData({ ...document, ...access, expires_at: document.expires_at });
+        const url = openableUrl(access.signed_url ?? access.url);
+        if (!url) throw new Error(t('docNoFile'));
+        return { url, label: access.label, reference: access.share_reference };
+      },
+      { after: ({ url, label, reference }) => openDocumentUrl(url, label ?? '', reference ?? undefined) },
+    );
+
+  return (
+    <DetailScreen
+      title={t('docTitle')}
+      subtitle={t('docSubtitle')}
+      loadingLabel={t('docLoading')}
+      failedLabel={t('docLoadFailed')}
+      record={record}
+    >
+      {(document) => (
+        <>
+          <DocumentCard document={document} />
+          <ActionError error={opening.error} fallback={t('docOpenFailed')} />
+          <Button
+            icon="lock"
+            label={t('docOpen')}
+            loading={opening.running}
+            onPress={() => void open(document)}
+          />
+          <Button
+            variant="secondary"
+            icon="share-2"
+            label={t('docShare')}
+            onPress={() => {
+              const { label, share_reference: reference } = document;
+              void shareText(t('docShareMessage', { label: label ?? '', reference: reference ?? '' }));
+            }}
+          />
+          <Text type="meta" color={colors.neutral600}>
+            {t('docWarning')}
+          </Text>
+        </>
+      )}
+    </DetailScreen>
+  );
+}
+
+function DocumentCard({ document }: { document: DocumentRecord }) {
+  const { t, td, date } = useTranslation();
+  const { label, status, share_reference, issued_at, expires_at } = document;
+  return (
+    <Card feature>
+      <TintedIcon icon="file-text" />
+      <StatusChip label={td(`status_${status}`, status)} tone="success" />
+      <Text type="cardTitle">{label}</Text>
+      <InfoRow label={t('docReference')} value={share_reference ?? '—'} />
+      <InfoRow label={t('docIssued')} value={date(issued_at)} />
+      {Boolean(expires_at) && <InfoRow label={t('docExpires')} value={date(expires_at)} />}
+    </Card>
+  );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '../brand/BrandHeader';
 import { EmptyState } from '../data/EmptyState';
+import { ErrorCard } from '../data/ErrorCard';
 import { ErrorState } from '../data/ErrorState';
 import { LoadingState } from '../data/LoadingState';
 import type { LoadState } from '../data/useLoad';
@@ -15,6 +16,8 @@ interface Props<Data> {
   /** What `useLoad` gives; it loads another record when the id among its `deps` changes. */
   record: Omit<LoadState<Data>, 'setData'>;
   loadingLabel?: string;
+  /** In place of the general words, for a failure that says nothing itself. */
+  failedLabel?: string;
   /** By default null is a record that does not exist. */
   isMissing?: (record: Data) => boolean;
   missingTitle?: string;
@@ -36,6 +39,7 @@ export function DetailScreen<Data>({
   subtitle,
   record,
   loadingLabel,
+  failedLabel,
   isMissing = (data) => data === null,
   missingTitle,
   missingMessage,
@@ -57,6 +61,8 @@ export function DetailScreen<Data>({
       if (loading || !error) return <LoadingState label={loadingLabel} />;
       return partner ? (
         <DetailFailure error={error} onRetry={reload} />
+      ) : failedLabel ? (
+        <ErrorCard error={error} fallback={failedLabel} onRetry={() => void reload()} />
       ) : (
         <ErrorState error={error} onRetry={reload} />
       );
