@@ -178,8 +178,7 @@ class Buyer {
     if (standing === 'paid') this.phone.app.RenewalFlow.clear();
     if (standing === 'none' && id) return this.checkout(id);
     const { payment, purchase } = this.store;
-    if (standing && payment?.proposal_id !== id)
-      this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
+    if (standing && payment?.proposal_id !== id) this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
     const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
     if (payment?.status === 'FAILED') this.phone.failed = payment;

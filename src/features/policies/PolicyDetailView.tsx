@@ -15,7 +15,12 @@ import { useHeaderLabels } from './useHeaderLabels';
 /** The customer's screen of one policy. */
 export function PolicyDetailView({ id }: { id: string }) {
   const { t } = useTranslation();
-  const { data: policy, loading, error, reload } = useLoad(() => WalletApi.policy(id), [id]);
+  const {
+    data: policy,
+    loading,
+    error,
+    reload,
+  } = useLoad(() => WalletApi.policy(id), [id], ['policies', 'deliveries']);
   const labels = useHeaderLabels();
   const column = useRef<ScrollView>(null);
   const documents = useRef<Reloadable>(null);

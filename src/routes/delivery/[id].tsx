@@ -1,4 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
 import { WalletApi } from '@/core/api/wallet';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
@@ -26,9 +27,11 @@ export default function Delivery() {
             <StatusChip label={td(`status_${status}`, status)} tone="info" />
             <Text type="cardTitle">{recipient_name}</Text>
             <Text color={colors.neutral700}>{[address_line, city].filter(Boolean).join(', ')}</Text>
-            {timeline?.map(({ label, complete }, index) => (
-              <Step key={index} label={label ?? ''} complete={complete ?? false} />
-            ))}
+            <View>
+              {timeline?.map(({ label, complete }, index) => (
+                <Step key={index} label={label ?? ''} complete={complete ?? false} />
+              ))}
+            </View>
           </Card>
           <Button
             variant="secondary"

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { PolicyServicesApi, type ServiceRequestRecord } from '@/core/api/policies';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -44,9 +45,11 @@ function RequestCard({ request }: { request: ServiceRequestRecord }) {
       <Text type="cardTitle">{td(`serviceType_${type}`, type)}</Text>
       <Text>{reason}</Text>
       <Rule />
-      {timeline?.map(({ id, label, description }) => (
-        <Step key={id} complete label={[label, description].filter(Boolean).join(' — ')} />
-      ))}
+      <View>
+        {timeline?.map(({ id, label, description }) => (
+          <Step key={id} complete label={[label, description].filter(Boolean).join(' — ')} />
+        ))}
+      </View>
     </Card>
   );
 }

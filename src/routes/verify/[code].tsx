@@ -49,7 +49,7 @@ function Result({ reference, t: token, source, title }: Query & { reference: str
 
   return (
     <Screen>
-      <BrandHeader title={t('vfResultTitle')} subtitle={reference} />
+      <BrandHeader title={t('vfResultTitle')} subtitle={reference} right={null} />
       {loading && <LoadingState label={t('vfChecking')} />}
       {!loading && isLimited && (
         <>

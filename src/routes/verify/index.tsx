@@ -40,7 +40,7 @@ function Entry() {
 
   return (
     <Screen>
-      <BrandHeader title={t('vfTitle')} subtitle={t('vfSubtitle')} />
+      <BrandHeader title={t('vfTitle')} subtitle={t('vfSubtitle')} right={null} />
       <Card feature>
         <TintedIcon icon="qr-code" />
         <Text type="cardTitle" role="heading" aria-level={2}>

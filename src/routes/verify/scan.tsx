@@ -21,7 +21,7 @@ export default function VerifyScan() {
   const { t } = useTranslation();
   return (
     <Screen>
-      <BrandHeader title={t('vfScanTitle')} subtitle={t('vfSubtitle')} />
+      <BrandHeader title={t('vfScanTitle')} subtitle={t('vfSubtitle')} right={null} />
       {hasQrCamera() ? <Scanner /> : <Notice icon="camera-off" text={t('vfScanUnavailable')} />}
       <Button
         variant="secondary"

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { InsuranceApi } from '@/core/api/insurance';
+import { noteChange } from '@/core/changes';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { newestWins } from '@/core/newestWins';
@@ -25,7 +26,10 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
       if (!isNews()) return;
       setPurchase(answer);
       setError(undefined);
-      if (statusCode(answer.status) === 'POLICY_ISSUED' && answer.policy) await forgetPayment(answer);
+      if (statusCode(answer.status) === 'POLICY_ISSUED' && answer.policy) {
+        noteChange('policies');
+        await forgetPayment(answer);
+      }
     } catch (failure) {
       if (isNews()) setError(failure);
     } finally {

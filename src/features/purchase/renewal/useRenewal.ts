@@ -42,7 +42,10 @@ export function useRenewal(policyId: string, { renews = false } = {}) {
   const isFocused = useIsFocused();
   const isOpen = useRef(true);
   const isExpired = validityLeft(held?.quote.expires_at, useNow()).expired;
-  const result = renews && isExpired && isFocused ? null : held;
+  // On a phone with a wrong clock even a new price has expired, and another would be no better.
+  const [expiredAnew, setExpiredAnew] = useState<string | null>(null);
+  const isOld = isExpired && held?.quote.id !== expiredAnew;
+  const result = renews && isOld && isFocused ? null : held;
 
   const loadPolicy = async () => {
     setPolicyState('loading');
@@ -61,6 +64,7 @@ export function useRenewal(policyId: string, { renews = false } = {}) {
       const draft = RenewalFlow.get(policyId);
       if (draft) RenewalFlow.update({ result: fresh, selectedOfferId: chosenAgain(draft, fresh.offers) });
       if (isOpen.current) useInsurance.getState().setQuoteResult(quote, fresh.offers);
+      if (validityLeft(quote.expires_at).expired) setExpiredAnew(quote.id);
       setHeld(fresh);
     });
 
