@@ -22,9 +22,7 @@ export default function Services() {
       loadingLabel={t('svcLoading')}
       noneTitle={t('svcEmpty')}
       noneMessage={t('svcEmptyBody')}
-      render={(request) => (
-        <RecordRow card icon="file-cog" brief {...rowOf(request, translator)} />
-      )}
+      render={(request) => <RecordRow card icon="file-cog" brief {...rowOf(request, translator)} />}
     />
   );
 }
