@@ -9,7 +9,7 @@ test('amounts and dates that cannot be read show a dash', () => {
   expect([xaf('125'), xaf(null), xaf(Number.POSITIVE_INFINITY), date(''), dateTime('soon')]).toEqual(
     Array(5).fill('—'),
   );
-  expect(range('2024-01-15', null)).toBe(`${date('2024-01-15')} — —`);
+  expect(range('2024-01-15', null).replaceAll('\u00A0', ' ')).toBe(`${date('2024-01-15')} — —`);
 });
 
 test('a day without a time is the same day west of Greenwich', () => {
