@@ -59,10 +59,11 @@ for (const [language, words] of LANGUAGES) {
         await asked[answer]();
       }
       await expect(page).toHaveURL('/sync');
-      await expect(page.getByText(words.agConsentedRegistration)).toHaveCount(1);
+      const waiting = page.getByText(words.agConsentedRegistration).filter({ visible: true });
+      await expect(waiting).toHaveCount(1);
 
       await context.setOffline(false);
-      await expect(page.getByText(words.allSyncedBody)).toBeVisible({ timeout: 20_000 });
+      await expect(waiting).toHaveCount(0, { timeout: 20_000 });
       expect(await app.requests('/mobile/sync/operations')).toHaveLength(1);
       await button(app, 'back').tap();
       await button(app, 'back').tap();

@@ -51,7 +51,7 @@ export function AgentShell({
   );
   return (
     <View style={[styles.frame, { paddingTop: insets.top }]}>
-      <View style={styles.header}>
+      <View role="banner" style={styles.header}>
         {variant === 'operational' ? (
           <OperationalHeader />
         ) : (

@@ -38,7 +38,7 @@ export function OperationalHeader() {
     <View style={styles.header}>
       <View style={styles.names}>
         <Text role="heading" aria-level={1} color={agentColors.navy} style={styles.wordmark}>
-          Vel<Text color={agentColors.gold}>mora</Text>
+          Vel<Text color={colors.gold600}>mora</Text>
         </Text>
         <Text color={colors.neutral600} style={agentType.caption}>
           {t('agentPortalName')}
