@@ -24,7 +24,7 @@ export async function readAsBase64(uri: string): Promise<{ base64: string; size:
   }
 }
 
-/** Sends a file to the server, adds it to the claim and removes the phone's copy. Progress goes from above 0 to 1. */
+/** Sends a file to the server and adds it to the claim. Progress goes from above 0 to 1. */
 export async function uploadClaimEvidence(
   claimId: string,
   { uri, mimeType }: PickedFile,
@@ -36,7 +36,6 @@ export async function uploadClaimEvidence(
     ? await sendInChunks(uri, onProgress)
     : await sendWhole(uri, type, onProgress);
   await CustomerApi.attachClaimEvidence(claimId, { ...stored, evidence_type, purpose: PURPOSE });
-  await files.discard(uri);
   onProgress(1);
 }
 

@@ -7,7 +7,7 @@ import {
   launchImageLibraryAsync,
 } from 'expo-image-picker';
 
-/** A copy in the app's cache; `files.readBase64` reads it. Once it is sent or dropped, `files.discard` removes it. */
+/** A copy in the app's cache, for `files.readBase64`; `files.discard` removes it once it is sent or dropped. */
 export interface PickedFile {
   uri: string;
   name: string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { uploadClaimEvidence } from '@/core/evidenceUpload';
 import type { PickedFile } from '@/platform/pickers';
-import { withoutRelock } from '@/runtime/lockPolicy';
+import { withPicked } from '@/runtime/withPicked';
 import { useAction } from '@/ui/data/useAction';
 import { errorMessage } from '@/ui/kit/errorMessage';
 
@@ -22,23 +22,18 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
   const add = (pick: () => Promise<PickedFile | null>, type?: string | null) =>
     run(async () => {
       setSent(false);
-      const file = await withoutRelock(pick);
-      if (!file) return;
-      setWanted(type ?? null);
-      setProgress(0);
-      try {
-        const mimeType = file.mimeType ?? USUAL_MIME[file.kind];
-        await uploadClaimEvidence(
-          claimId,
-          { uri: file.uri, mimeType },
-          type || TYPES[file.kind],
-          setProgress,
-        );
-        setSent(true);
-        await reload();
-      } finally {
-        setProgress(null);
-      }
+      await withPicked(pick, async ({ uri, mimeType, kind }) => {
+        setWanted(type ?? null);
+        setProgress(0);
+        try {
+          const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
+          await uploadClaimEvidence(claimId, file, type || TYPES[kind], setProgress);
+          setSent(true);
+          await reload();
+        } finally {
+          setProgress(null);
+        }
+      });
     });
 
   return { add, running, error, progress, wanted, sent };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { CustomerApi } from '@/core/api/customer';
 import { ApiError } from '@/core/apiError';
 import type { KycDocumentPurpose } from '@/core/domain/identity';
@@ -6,6 +6,7 @@ import { readAsBase64 } from '@/core/evidenceUpload';
 import { isKycReviewInProgress } from '@/i18n/apiErrorCopy';
 import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
+import { files } from '@/platform/files';
 import { type PickedFile, pickers } from '@/platform/pickers';
 import { withoutRelock } from '@/runtime/lockPolicy';
 import { useLoad } from '@/ui/data/useLoad';
@@ -18,6 +19,8 @@ export function useIdentityCheck() {
   const { t } = useTranslation();
   const file = useLoad(CustomerApi.kyc, [], 'identity');
   const [photo, setPhoto] = useState<PickedFile | null>(null);
+  // Once it is sent, replaced or left behind, no copy of the paper stays on the phone.
+  useEffect(() => () => void (photo && files.discard(photo.uri)), [photo]);
   const [purpose, setPurpose] = useState<KycDocumentPurpose | null>(null);
   const [notice, setNotice] = useState('');
   const { doing, error, run } = useActions<'photo' | 'attach' | 'submit'>();

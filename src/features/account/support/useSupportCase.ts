@@ -5,7 +5,7 @@ import { SupportApi, type SupportCase } from '@/core/api/support';
 import { useTranslation } from '@/i18n/useTranslation';
 import { fileForm } from '@/platform/fileForm';
 import { pickers } from '@/platform/pickers';
-import { withoutRelock } from '@/runtime/lockPolicy';
+import { withPicked } from '@/runtime/withPicked';
 import { useLoad } from '@/ui/data/useLoad';
 import { useActions } from '../useActions';
 import { escalationOf } from './supportCases';
@@ -28,11 +28,14 @@ export function useSupportCase(id: string) {
 
   const attach = async () => {
     setNotice('');
-    const file = await withoutRelock(() => pickers.document(FILE_TYPES));
-    if (!file) return;
-    const type = file.mimeType ?? 'application/octet-stream';
-    record.setData(await SupportApi.upload(id, await fileForm('file', { ...file, type })));
-    setNotice(translator.t('supportAttached'));
+    await withPicked(
+      () => pickers.document(FILE_TYPES),
+      async (file) => {
+        const type = file.mimeType ?? 'application/octet-stream';
+        record.setData(await SupportApi.upload(id, await fileForm('file', { ...file, type })));
+        setNotice(translator.t('supportAttached'));
+      },
+    );
   };
 
   return {

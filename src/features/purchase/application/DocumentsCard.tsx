@@ -6,8 +6,8 @@ import { requiredDocumentInfo } from '@/core/domain/proposals';
 import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { files } from '@/platform/files';
-import { pickers } from '@/platform/pickers';
-import { withoutRelock } from '@/runtime/lockPolicy';
+import { type PickedFile, pickers } from '@/platform/pickers';
+import { withPicked } from '@/runtime/withPicked';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
@@ -34,22 +34,24 @@ export function DocumentsCard({ proposalId, requirements, mayAttach, onUploaded 
   const upload = useAction();
   const [uploading, setUploading] = useState<string | null>(null);
 
-  const send = async (requirement_code: string) => {
-    const file = await withoutRelock(() => pickers.document(ACCEPTED_TYPES));
-    if (!file) return;
+  const send = async (requirement_code: string, { uri, name, mimeType }: PickedFile) => {
     setUploading(requirement_code);
     try {
-      const mime_type = file.mimeType || (/\.pdf$/i.test(file.name) ? 'application/pdf' : 'image/jpeg');
-      const file_base64 = await files.readBase64(file.uri).catch(() => {
+      const mime_type = mimeType || (/\.pdf$/i.test(name) ? 'application/pdf' : 'image/jpeg');
+      const file_base64 = await files.readBase64(uri).catch(() => {
         throw new Error(t('prFileUnreadable'));
       });
       await ProposalsApi.uploadDocument(proposalId, { requirement_code, mime_type, file_base64 });
       await onUploaded();
     } finally {
-      void files.discard(file.uri);
       setUploading(null);
     }
   };
+  const pickAndSend = (code: string) =>
+    withPicked(
+      () => pickers.document(ACCEPTED_TYPES),
+      (file) => send(code, file),
+    );
 
   return (
     <Card style={styles.card}>
@@ -78,7 +80,7 @@ export function DocumentsCard({ proposalId, requirements, mayAttach, onUploaded 
                 hint={label}
                 loading={uploading === code}
                 disabled={upload.running && uploading !== code}
-                onPress={() => void upload.run(() => send(code))}
+                onPress={() => void upload.run(() => pickAndSend(code))}
               />
             )}
           </View>

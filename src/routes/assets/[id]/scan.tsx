@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
 import { fileForm } from '@/platform/fileForm';
 import { pickers } from '@/platform/pickers';
-import { withoutRelock } from '@/runtime/lockPolicy';
+import { withPicked } from '@/runtime/withPicked';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
@@ -35,14 +35,13 @@ export default function Scan() {
     reading.run(async () => {
       const { granted } = await cameraPermission.ask();
       if (!granted) throw new Error(t('cameraPermissionNeeded'));
-      const photo = await withoutRelock(() => pickers.takePhoto({ quality: 0.8 }));
-      if (!photo) return;
-      const form = await fileForm('document', {
-        uri: photo.uri,
-        name: 'registration.jpg',
-        type: 'image/jpeg',
-      });
-      setScan(await AssetsApi.uploadDocument(id, form));
+      await withPicked(
+        () => pickers.takePhoto({ quality: 0.8 }),
+        async ({ uri }) => {
+          const form = await fileForm('document', { uri, name: 'registration.jpg', type: 'image/jpeg' });
+          setScan(await AssetsApi.uploadDocument(id, form));
+        },
+      );
     });
 
   const confirm = (read: AssetScan) =>

@@ -1,0 +1,20 @@
+import { files } from '@/platform/files';
+import type { PickedFile } from '@/platform/pickers';
+import { withoutRelock } from './lockPolicy';
+
+/**
+ * Lets the person choose a file and gives it to `use`. The phone's copy is gone afterwards, whatever became of
+ * it: the next try chooses anew. Nothing happens when no file is chosen.
+ */
+export async function withPicked(
+  pick: () => Promise<PickedFile | null>,
+  use: (file: PickedFile) => Promise<unknown>,
+): Promise<void> {
+  const file = await withoutRelock(pick);
+  if (!file) return;
+  try {
+    await use(file);
+  } finally {
+    await files.discard(file.uri);
+  }
+}
