@@ -1,0 +1,98 @@
+import { type App, expect, test } from './app';
+import { LANGUAGES } from './words';
+
+/** "605 250 FCFA" in whichever blanks the language sets. */
+const francs = (text: string) => Number(text.replace(/\D/g, ''));
+
+for (const [language, words] of LANGUAGES) {
+  const button = ({ page }: App, key: keyof typeof words) =>
+    page.getByRole('button', { name: words[key], exact: true });
+
+  test.describe(language, () => {
+    test('the ledger adds up over both pages of payments, and a statement opens', async ({ app, page }) => {
+      await app.signIn('broker', { language });
+      await page.getByRole('tab', { name: words.portalTab_Earnings }).tap();
+      const card = (key: 'pcEarned' | 'pcUnpaid' | 'pcPaid') =>
+        page.getByRole('button', { name: new RegExp(`^${words[key]}.*FCFA`) });
+      await expect(card('pcEarned')).toBeVisible();
+      const sum = async (key: Parameters<typeof card>[0]) => francs((await card(key).textContent()) ?? '');
+      expect(await sum('pcPaid')).toBeGreaterThan(0);
+      expect((await sum('pcPaid')) + (await sum('pcUnpaid'))).toBe(await sum('pcEarned'));
+      expect((await app.requests('/mobile/broker/commission-accruals')).length).toBeGreaterThan(1);
+
+      // The cards choose among the rows and stay as they are.
+      const earned = await sum('pcEarned');
+      await card('pcPaid').tap();
+      await expect(page.getByText(words.pcShownTotal.replace('{amount}', '')).first()).toBeVisible();
+      await expect(page.getByRole('button', { name: new RegExp(words.pcStage_estimated) })).toHaveCount(0);
+      expect(await sum('pcEarned')).toBe(earned);
+
+      await page.getByRole('button', { name: /^REL-/ }).first().tap();
+      await button(app, 'pcStatementPdf').tap();
+      await expect(page.locator('iframe[title^="REL-"]')).toBeVisible();
+    });
+
+    test('a lead goes to a colleague, with the reason', async ({ app, page }) => {
+      await app.signIn('broker', { language });
+      await app.open('/broker/leads');
+      await page.getByRole('textbox', { name: words.brSearchLeads }).fill('Manyu');
+      await page.getByRole('textbox', { name: words.brSearchLeads }).press('Enter');
+      await expect(page.getByRole('button', { name: /Clinique des Palmiers/ })).toHaveCount(0);
+      await page.getByRole('button', { name: /Transports Manyu/ }).tap();
+
+      await page.getByRole('radio', { name: 'Grace Ebai' }).tap();
+      await expect(button(app, 'brLeadAssign')).toBeDisabled();
+      await page.getByRole('textbox', { name: words.brAssignReason }).fill('Elle connaît la flotte.');
+      await button(app, 'brLeadAssign').tap();
+      await expect(page.getByText(words.brAssigned)).toBeVisible();
+      await expect(page.getByText(words.brAssignedTo.replace('{name}', 'Grace Ebai'))).toBeVisible();
+    });
+
+    test('a claim is filed for the very client whose policy was open', async ({ app, page }) => {
+      await app.signIn('broker', { language });
+      await app.open('/broker/policies?q=Gisèle Tabi');
+      await page.getByRole('button', { name: /Gisèle Tabi/ }).tap();
+      await button(app, 'pdAssistClaim').tap();
+      await expect(page.getByText('Gisèle Tabi', { exact: true }).last()).toBeVisible();
+      // Of forty-five clients only hers were asked for.
+      expect(await app.requests('/mobile/broker/clients')).toHaveLength(1);
+
+      await page.getByRole('textbox', { name: words.pdWhatHappened }).fill('Dégât des eaux dans la réserve.');
+      await page.getByRole('button', { name: words.pdFileClaimForCustomer }).tap();
+      await expect(page).toHaveURL(/\/broker\/claims\/claim-/);
+      await expect(page.getByText(/Gisèle Tabi/).last()).toBeVisible();
+    });
+
+    test('a colleague joins with the code, and loses the access again', async ({ app, page }) => {
+      await app.signIn('broker', { language });
+      await app.open('/broker/staff');
+      await page.getByRole('textbox', { name: words.brStaffPhone }).fill('+237 677 10 00 12');
+      await button(app, 'brInviteAsStaff').tap();
+      const code = (await page.getByText(/^[0-9a-f]{64}$/).textContent()) ?? '';
+
+      await app.signIn('roger', { language });
+      await app.open(`/invitation?token=${code}`);
+      await button(app, 'invAccept').tap();
+      await expect(page).toHaveURL('/broker');
+      await app.open('/broker/staff');
+      await expect(page.getByText(words.brOnlyAdminInvites)).toBeVisible();
+
+      await app.signIn('broker', { language });
+      await app.open('/broker/staff');
+      await page.getByRole('button', { name: /Didier Fotso/ }).tap();
+      await expect(page.getByText(words.stSecTitle)).toBeVisible();
+      await expect(button(app, 'stSecReauth')).toHaveCount(0);
+      await button(app, 'back').tap();
+
+      await page.getByRole('button', { name: /Roger Ndi/ }).tap();
+      await page.getByRole('textbox', { name: words.stSecReason }).fill('A quitté le cabinet');
+      page.once('dialog', (dialog) => dialog.accept());
+      await button(app, 'stSecSuspend').tap();
+      await expect(page.getByText(words.stSecState_SUSPENDED, { exact: true })).toBeVisible();
+      await expect(button(app, 'stSecSuspend')).toHaveCount(0);
+
+      await app.signIn('roger', { language });
+      await expect(page).not.toHaveURL('/broker');
+    });
+  });
+}
