@@ -60,3 +60,24 @@ test('however many tabs a person opens, one step back leads home', async ({ app,
   await page.goBack();
   await expect(page).toHaveURL('/carrier');
 });
+
+test('a module that the server takes from a person closes while the app runs, and opens again', async ({
+  app,
+  page,
+}) => {
+  const claims = (view: boolean) =>
+    app.call('PATCH', '/sandbox/people/carrier', { capabilities: { claims: { view, actions: [] } } });
+  const restricted = page.getByRole('alert').filter({ hasText: 'Access restricted' });
+
+  await app.signIn('carrier');
+  await page.getByRole('tab', { name: 'Claims' }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  await claims(false);
+  await app.leave();
+  await app.comeBack();
+  await expect(restricted).toBeVisible();
+  await claims(true);
+  await app.leave();
+  await app.comeBack();
+  await expect(restricted).toHaveCount(0);
+});

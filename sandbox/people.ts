@@ -12,6 +12,8 @@ export interface User {
   password: string;
   locale: string;
   workspaces: WorkspaceMembership[];
+  /** By module, where the server lets the person do less than their permissions say. */
+  capabilities?: Record<string, { view: boolean; actions: readonly string[] }>;
 }
 
 const VERIFIED = '2026-03-02T08:00:00.000Z';

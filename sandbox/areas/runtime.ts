@@ -19,7 +19,7 @@ const issueReports = slice<{ by: string; route: string; note: string }[]>('issue
 export const runtimeArea = new Hono<Env>()
   .get('/mobile/runtime/bootstrap', (c) => c.json({ data: runtimeDocument(c.var.box) }))
   .post('/mobile/runtime/telemetry', (c) => c.body(null, 204))
-  .get('/mobile/capabilities', (c) => c.json({ data: { modules: {} } }))
+  .get('/mobile/capabilities', (c) => c.json({ data: { modules: c.var.user.capabilities ?? {} } }))
   .post('/mobile/issue-reports', async (c) => {
     const { route, note } = await read(c, {
       route: text,

@@ -4,7 +4,7 @@ import { useCapabilities } from '@/runtime/capabilities';
 import { canUseCarrierModule } from '@/runtime/capabilityRules';
 import type { CarrierModule } from '@/runtime/carrierModules';
 import { AppHeader } from '@/ui/brand/AppHeader';
-import { StateNotice } from '@/ui/data/StateNotice';
+import { DetailFailure } from '@/ui/detail/DetailFailure';
 import { Screen } from '@/ui/kit/Screen';
 import { useWorkspacePermissions } from './permissions';
 
@@ -17,13 +17,7 @@ export function CarrierGate({ module, children }: { module: CarrierModule; child
   return (
     <Screen>
       <AppHeader back title={t('dtForbiddenTitle')} />
-      <StateNotice
-        alert
-        icon="lock"
-        tint="neutral"
-        title={t('dtForbiddenTitle')}
-        message={t('dtForbiddenBody')}
-      />
+      <DetailFailure kind="forbidden" />
     </Screen>
   );
 }

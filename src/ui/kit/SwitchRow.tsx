@@ -5,7 +5,7 @@ import { Text } from '../Text';
 import { colors, space } from '../theme';
 import type { IconName } from './icons';
 import { ripple } from './ripple';
-import { Toggle } from './Toggle';
+import { SwitchMark } from './SwitchMark';
 
 interface Props {
   label: string;
@@ -41,9 +41,7 @@ export function SwitchRow({ label, body, icon, tint, on, onChange, disabled = fa
           </Text>
         )}
       </View>
-      <View aria-hidden pointerEvents="none">
-        <Toggle label={label} on={on} disabled={disabled} onChange={onChange} />
-      </View>
+      <SwitchMark on={on} />
     </Pressable>
   );
 }
