@@ -4566,6 +4566,16 @@ export const en = {
   agentSt_Failed: 'Failed',
   agentSt_Cancelled: 'Cancelled',
 
+  // withdrawalSt_
+  withdrawalSt_requested: 'Requested',
+  withdrawalSt_under_review: 'Under Review',
+  withdrawalSt_processing: 'Processing',
+  withdrawalSt_paid: 'Paid',
+  withdrawalSt_failed: 'Failed',
+  withdrawalSt_rejected: 'Rejected',
+  withdrawalSt_reversed: 'Reversed',
+  withdrawalSt_cancelled: 'Cancelled',
+
   // memberStatus_
   memberStatus_ACTIVE: 'Active',
   memberStatus_SUSPENDED: 'Suspended',

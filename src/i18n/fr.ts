@@ -4569,6 +4569,16 @@ export const fr: Translation<typeof en> = {
   agentSt_Failed: 'Échoué',
   agentSt_Cancelled: 'Annulé',
 
+  // withdrawalSt_
+  withdrawalSt_requested: 'Demandé',
+  withdrawalSt_under_review: 'En examen',
+  withdrawalSt_processing: 'En traitement',
+  withdrawalSt_paid: 'Payé',
+  withdrawalSt_failed: 'Échoué',
+  withdrawalSt_rejected: 'Rejeté',
+  withdrawalSt_reversed: 'Annulé',
+  withdrawalSt_cancelled: 'Annulé',
+
   // memberStatus_
   memberStatus_ACTIVE: 'Actif',
   memberStatus_SUSPENDED: 'Suspendu',

@@ -1,4 +1,5 @@
 import type { CommissionRecord } from '@/core/api/partnerBook';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AgentStatusChip } from '@/runtime/portal/AgentStatusChip';
 import { commissionTone, commissionVocab, commissionWord, withdrawalVocab, withdrawalWord } from './earnings';
 
@@ -7,6 +8,9 @@ export function CommissionChip({ row }: { row: CommissionRecord }) {
   return <AgentStatusChip status={commissionWord(word)} tone={commissionTone(word)} />;
 }
 
-export const WithdrawalChip = ({ status }: { status?: string | null }) => (
-  <AgentStatusChip status={withdrawalWord(withdrawalVocab(status))} />
-);
+/** A withdrawal has texts of its own: in French it is "payé" where a commission is "payée". */
+export function WithdrawalChip({ status }: { status?: string | null }) {
+  const { td } = useTranslation();
+  const word = withdrawalVocab(status);
+  return <AgentStatusChip status={withdrawalWord(word)} label={td(`withdrawalSt_${word}`, word)} />;
+}

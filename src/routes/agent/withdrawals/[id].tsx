@@ -7,14 +7,12 @@ import { EarningsState } from '@/partner/agent/EarningsState';
 import { WithdrawalFacts } from '@/partner/agent/WithdrawalFacts';
 import { withdrawalReference, withdrawalSteps } from '@/partner/agent/withdrawals';
 import { WithdrawalChip } from '@/partner/commissions/CommissionChip';
-import { withdrawalWord } from '@/partner/commissions/earnings';
 import { KV } from '@/partner/commissions/KV';
 import { Timeline } from '@/partner/commissions/Timeline';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import { AgentShell } from '@/runtime/portal/AgentShell';
-import { agentStatusKey } from '@/runtime/portal/agentStatus';
 import { useListRecord } from '@/ui/detail/useListRecord';
 import { Text } from '@/ui/Text';
 import { agentType, colors } from '@/ui/theme';
@@ -67,7 +65,7 @@ function Withdrawal({ record }: { record: WithdrawalRecord }) {
         <AgentCard>
           <Timeline
             steps={steps.map(({ word, at, state }) => ({
-              label: td(agentStatusKey(withdrawalWord(word)), withdrawalWord(word)),
+              label: td(`withdrawalSt_${word}`, word),
               date: at && date(at, true),
               state,
               note: state === 'failed' ? failure_reason || reason || t('ernWdFailedBody') : null,
