@@ -4,11 +4,12 @@ import { byId, type Call, type Env, Refusal } from '../http';
 import { insurerScope, isInsurerAdmin, requireStaff } from '../insurerStaff';
 import { bordereauxFor } from '../market/bordereaux';
 import carriers from '../market/carriers.json';
-import { clients, customerName, partyOf } from '../market/clients';
+import { clients, customerName } from '../market/clients';
 import { newestFirst } from '../market/mine';
 import { productOf } from '../market/offers';
 import { doubleCharges, type Payment, payments } from '../market/payments';
 import { policies } from '../market/policies';
+import { policyRow } from '../market/policyRow';
 import { isOnSale, setOnSale } from '../market/products';
 import { proposalById, proposals } from '../market/proposals';
 import { quotes } from '../market/quotes';
@@ -163,23 +164,7 @@ export const carrierBookArea = new Hono<Env>()
     });
   })
   .get('/mobile/partner/carrier/policies', (c) =>
-    c.json({
-      data: ownPolicies(c).map((policy) => ({
-        id: policy.id,
-        policy_number: policy.issued_at ? policy.policy_number : null,
-        status: policy.status,
-        customer_id: policy.customer_id,
-        customer_name: customerName(c.var.box, policy.customer_id),
-        party_id: partyOf(policy.customer_id),
-        carrier_id: policy.carrier_id,
-        carrier_name: policy.carrier_name,
-        line_code: policy.line_code,
-        premium_minor: policy.premium_minor,
-        coverage_starts_at: policy.coverage_starts_at,
-        coverage_ends_at: policy.coverage_ends_at,
-        issued_at: policy.issued_at,
-      })),
-    }),
+    c.json({ data: ownPolicies(c).map((policy) => policyRow(c.var.box, policy)) }),
   )
   .get('/mobile/partner/carrier/payments', (c) => {
     const { box } = c.var;

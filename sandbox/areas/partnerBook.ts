@@ -4,35 +4,17 @@ import { number, optional, read, shape, text } from '../check';
 import { byId, type Call, type Env, found, Refusal } from '../http';
 import { versionsOf } from '../market/beneficiaries';
 import { type Claim, claims, declare, incidentOf, openClaim } from '../market/claims';
-import { clientOf, clients, clientsOf, partyOf } from '../market/clients';
+import { clientOf, clients, clientsOf, customerName, partyOf } from '../market/clients';
 import { mine, newestFirst, partnerOf } from '../market/mine';
 import { cheapest } from '../market/offers';
 import { papersOf } from '../market/papers';
-import { type Policy, policies, policyById } from '../market/policies';
+import { policies, policyById } from '../market/policies';
+import { policyRow } from '../market/policyRow';
 import { proposals } from '../market/proposals';
 import { quotes } from '../market/quotes';
 import { mayDo } from '../permissions';
 
 const BOOK = '/mobile/partner/:portal{agent|broker}';
-
-const nameOf = (box: Box, customerId: string) =>
-  clients(box).find(({ id }) => id === customerId)?.full_name ?? null;
-
-const policyRow = (box: Box, policy: Policy) => ({
-  id: policy.id,
-  policy_number: policy.policy_number,
-  status: policy.status,
-  customer_id: policy.customer_id,
-  customer_name: nameOf(box, policy.customer_id),
-  party_id: partyOf(policy.customer_id),
-  carrier_id: policy.carrier_id,
-  carrier_name: policy.carrier_name,
-  line_code: policy.line_code,
-  premium_minor: policy.premium_minor,
-  coverage_starts_at: policy.coverage_starts_at,
-  coverage_ends_at: policy.coverage_ends_at,
-  issued_at: policy.issued_at,
-});
 
 function claimRow(box: Box, claim: Claim) {
   const { policy_number, carrier_name, carrier_logo_url } = policyById(box, claim.policy_id);
@@ -42,7 +24,7 @@ function claimRow(box: Box, claim: Claim) {
     status: claim.status,
     policy_id: claim.policy_id,
     policy_number,
-    customer_name: nameOf(box, claim.customer_id),
+    customer_name: customerName(box, claim.customer_id),
     carrier_name,
     carrier_logo_url,
     priority: claim.incident.injuries_reported ? 'HIGH' : 'NORMAL',
@@ -154,7 +136,7 @@ export const partnerBookArea = new Hono<Env>()
         status: quote.status,
         lifecycle_state: quote.lifecycle_state,
         expires_at: quote.expires_at,
-        customer_name: nameOf(box, quote.customer_id),
+        customer_name: customerName(box, quote.customer_id),
         line_code: quote.line_code,
         best_premium_minor: cheapest(quote.offers)?.total_minor ?? null,
         offers: quote.offers.length,
@@ -174,7 +156,7 @@ export const partnerBookArea = new Hono<Env>()
         proposal_number: proposal.proposal_number,
         status: proposal.status,
         customer_id: proposal.customer_id,
-        customer_name: nameOf(box, proposal.customer_id),
+        customer_name: customerName(box, proposal.customer_id),
         carrier_name: proposal.carrier_name,
         carrier_logo_url: proposal.carrier_logo_url,
         line_code: proposal.line_code,

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import type { Box } from '../box';
 import { type Call, type Env, found, Refusal } from '../http';
 import { claims } from '../market/claims';
-import { clients } from '../market/clients';
+import { clients, customerName } from '../market/clients';
 import { newestFirst } from '../market/mine';
 import { payments } from '../market/payments';
 import { policies, policyById } from '../market/policies';
@@ -32,9 +32,6 @@ const CUSTOMER = text('Customer', 'Client');
 const FRANCS = text('Amount (FCFA)', 'Montant (FCFA)');
 const DATE = text('Date', 'Date');
 const STATUS = text('Status', 'Statut');
-
-const customerName = (box: Box, id: string) =>
-  clients(box).find((client) => client.id === id)?.full_name ?? null;
 
 const MODULES: Readonly<Record<string, Module>> = {
   accounts: {
