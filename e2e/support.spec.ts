@@ -6,14 +6,16 @@ for (const [language, words] of LANGUAGES) {
   test(`a case about a claim is answered, gets a file and is closed (${language})`, async ({ app, page }) => {
     const button = (name: string) => page.getByRole('button', { name, exact: true });
     await app.signIn('aminata', { language });
-    await app.open('/support/new?claimId=claim-bumper&reference=SIN-118');
-    const note = words.supportLinkedClaim.replace('{ref}', 'SIN-118');
+    await app.open('/claim/claim-bumper');
+    await button(words.contactSupport).click();
+    const subject = page.getByRole('textbox', { name: words.supportSubject });
+    await expect(subject).toHaveValue(/^SIN-\d{4}-\d+ — $/);
+    const reference = (await subject.inputValue()).slice(0, -3);
+    const note = words.supportLinkedClaim.replace('{ref}', reference);
     await expect(page.getByText(note)).toBeVisible();
     await expect(page.getByRole('combobox', { name: words.supportRelatedPolicy })).toHaveCount(0);
     const create = button(words.supportCreate);
-    const subject = page.getByRole('textbox', { name: words.supportSubject });
-    await expect(subject).toHaveValue('SIN-118 — ');
-    await subject.fill('SIN-118 — Réparation');
+    await subject.fill(`${reference} — Réparation`);
     await page.getByRole('textbox', { name: words.supportDescribe }).fill('Le garage attend');
     await expect(create).toBeEnabled();
     await create.click();
@@ -23,7 +25,7 @@ for (const [language, words] of LANGUAGES) {
     await button(words.back).click();
     await app.open('/support');
     await page
-      .getByRole('button', { name: new RegExp(`SIN-118 — .*${words.supportStatus_WAITING_CUSTOMER}`) })
+      .getByRole('button', { name: new RegExp(`${reference} — .*${words.supportStatus_WAITING_CUSTOMER}`) })
       .click();
     await expect(page.getByText(words.supportTeam)).toBeVisible();
 
