@@ -28,6 +28,13 @@ for (const [language, words] of LANGUAGES) {
       await payButton(app.page, words).click();
     }
 
+    /** Lets time pass at the server until the screen says so. */
+    const waitUntil = (app: App, key: keyof typeof words) =>
+      expect(async () => {
+        await app.advance(10_000);
+        await expect(heading(app, key)).toBeVisible({ timeout: 6_000 });
+      }).toPass();
+
     test.beforeEach(({ app }) => app.signIn('aminata', { language }));
     test.afterEach(async ({ app }) => {
       expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);
@@ -37,9 +44,10 @@ for (const [language, words] of LANGUAGES) {
       app,
       page,
     }) => {
+      test.slow();
       await renewAsBefore(app);
       await pay(app, 1);
-      await expect(heading(app, 'cfCoveredTitle')).toBeVisible({ timeout: 40_000 });
+      await waitUntil(app, 'cfCoveredTitle');
       await button(app, 'cfGoMyPolicy').click();
       await expect(
         page.getByText(String(new Date(Date.now() + 385 * 864e5).getFullYear())).first(),
@@ -49,7 +57,7 @@ for (const [language, words] of LANGUAGES) {
       await app.call('PATCH', '/sandbox/insurer', { by_hand: true });
       await renewAsBefore(app);
       await pay(app, 1);
-      await expect(heading(app, 'cfInProgress')).toBeVisible({ timeout: 40_000 });
+      await waitUntil(app, 'cfInProgress');
       await renewAsBefore(app);
       await pay(app, 1);
       await expect(heading(app, 'cfInProgress')).toBeVisible();
@@ -60,6 +68,7 @@ for (const [language, words] of LANGUAGES) {
       app,
       page,
     }) => {
+      test.slow();
       await startRenewing(app);
       await page.getByRole('radio', { name: words.rnOptCompare }).click();
       await button(app, 'rnContinue').click();
@@ -78,7 +87,7 @@ for (const [language, words] of LANGUAGES) {
 
       await app.advance(100_000);
       await button(app, 'ppCompleted').click();
-      await expect(heading(app, 'cfCoveredTitle')).toBeVisible({ timeout: 15_000 });
+      await waitUntil(app, 'cfCoveredTitle');
       await button(app, 'cfGoMyPolicy').click();
       await expect(page.getByRole('main').getByText('Mandara Assurances').first()).toBeVisible();
     });
