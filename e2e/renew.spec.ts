@@ -91,5 +91,22 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'cfGoMyPolicy').click();
       await expect(page.getByRole('main').getByText('Mandara Assurances').first()).toBeVisible();
     });
+
+    test('a price that has run out is asked for anew', async ({ app, page }) => {
+      const asked = async () => (await app.requests('/policies/policy-villa/renewal-quote')).length;
+      await app.advance(-49 * 3_600_000);
+      await startRenewing(app);
+      await button(app, 'rnContinue').click();
+      await expect(page.getByText(words.ofExpiredBody)).toBeVisible();
+      await expect(button(app, 'rqContinueReview')).toBeDisabled();
+
+      await app.advance(49 * 3_600_000);
+      const before = await asked();
+      await button(app, 'rnRetryQuote').click();
+      await expect(page.getByText(words.ofExpiredBody)).toBeHidden();
+      await button(app, 'rqContinueReview').click();
+      await expect(payButton(page, words)).toBeVisible();
+      expect(await asked()).toBe(before + 1);
+    });
   });
 }
