@@ -85,8 +85,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText('+237677100200', { exact: true })).toBeVisible();
       expect(await charges(app)).toHaveLength(0);
 
-      await app.advance(100_000);
-      await button(app, 'ppCompleted').click();
+      await app.advance(90_000);
       await waitUntil(app, 'cfCoveredTitle');
       await button(app, 'cfGoMyPolicy').click();
       await expect(page.getByRole('main').getByText('Mandara Assurances').first()).toBeVisible();
@@ -97,13 +96,14 @@ for (const [language, words] of LANGUAGES) {
       await app.advance(-49 * 3_600_000);
       await startRenewing(app);
       await button(app, 'rnContinue').click();
-      await expect(page.getByText(words.ofExpiredBody)).toBeVisible();
+      const notice = page.getByRole('alert').filter({ hasText: words.ofExpiredBody });
+      await expect(notice).toBeVisible();
       await expect(button(app, 'rqContinueReview')).toBeDisabled();
 
       await app.advance(49 * 3_600_000);
       const before = await asked();
       await button(app, 'rnRetryQuote').click();
-      await expect(page.getByText(words.ofExpiredBody)).toBeHidden();
+      await expect(notice).toBeHidden();
       await button(app, 'rqContinueReview').click();
       await expect(payButton(page, words)).toBeVisible();
       expect(await asked()).toBe(before + 1);

@@ -3060,7 +3060,7 @@ export const fr: Translation<typeof en> = {
   svcReceived: 'Demande reçue',
   svcReceivedBody: "Référence {id}. Votre contrat reste inchangé tant que la demande n'est pas acceptée.",
   svcReturn: 'Revenir au contrat',
-  svcChangeDetails: 'Détails de la demande',
+  svcChangeDetails: 'Modification du contrat',
   svcSubmitFailed: "La demande n'a pas pu être envoyée.",
   svcSubmitService: 'Envoyer la demande',
 
@@ -4199,7 +4199,7 @@ export const fr: Translation<typeof en> = {
   status_APPROVED: 'Acceptée',
   status_COMPLETED: 'Terminée',
   status_REJECTED: 'Refusée',
-  status_VALID: 'Valide',
+  status_VALID: 'Valable',
   status_EXPIRED: 'Expiré',
   status_REPLACED: 'Remplacé',
   status_REVOKED: 'Révoqué',
