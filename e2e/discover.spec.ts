@@ -125,6 +125,8 @@ for (const [language, words] of LANGUAGES) {
     await expect(
       page.getByRole('img', { name: new RegExp(words.profileCompletionA11y.replace('{percent}', '\\d+')) }),
     ).toBeVisible();
+    // Nothing can be pushed to a browser, so the server hears of no address for it.
+    expect(await app.requests('/mobile/account/push-tokens')).toEqual([]);
     await page.getByRole('button', { name: words.devThis, exact: true }).click();
     await expect(page).toHaveURL('/security/device-status');
     await page.goBack();

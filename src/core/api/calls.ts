@@ -1,6 +1,7 @@
 import { randomUuid } from '@/platform/random';
 import { ApiError } from '../apiError';
 import { noteChange, type RecordKinds } from '../changes';
+import { forgetWithPerson } from '../forgetting';
 import { type ApiRequestOptions, api } from '../request';
 import { TokenVault } from '../vault';
 
@@ -26,6 +27,7 @@ type Write = <T>(path: string, body?: unknown, options?: WriteOptions) => Promis
 
 /** The keys of writes whose answer was lost, by all that the person asked for. */
 const unanswered = new Map<string, string>();
+forgetWithPerson(() => unanswered.clear());
 
 /** The server may have done what it was asked. */
 export function isUnclear(error: unknown): boolean {
