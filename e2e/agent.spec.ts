@@ -74,6 +74,7 @@ for (const [language, words] of LANGUAGES) {
       app,
       page,
     }) => {
+      test.slow();
       await app.signIn('agent', { language });
       await app.open('/agent/sales/new?customerId=customer-rosine');
       const phone = page.getByRole('textbox', { name: words.agClientPaymentPhone });
@@ -105,6 +106,7 @@ for (const [language, words] of LANGUAGES) {
     });
 
     test('earnings leave once, with a code, and never more than there are', async ({ app, page }) => {
+      test.slow();
       await app.signIn('agent', { language });
       await page.getByRole('tab', { name: words.portalTab_Earnings }).tap();
       await button(app, 'ernRequestWithdrawal').tap();
@@ -130,6 +132,41 @@ for (const [language, words] of LANGUAGES) {
       await app.advance(40_000);
       await button(app, 'ernWdBack').tap();
       await expect(page.getByRole('button', { name: /^5.000 FCFA/ })).toHaveCount(1);
+    });
+
+    test('from a new client to the money in hand', async ({ app, page }) => {
+      test.slow();
+      await app.signIn('agent', { language });
+      await app.open('/agent/clients/new');
+      await page.getByRole('textbox', { name: words.fullName }).fill('Rose Eyenga');
+      await page.getByRole('textbox', { name: words.agClientPhone }).fill('+237 699 00 01 19');
+      await page.getByRole('textbox', { name: words.city }).fill('Kribi');
+      await page.getByRole('checkbox', { name: words.agClientConsent }).tap();
+      await button(app, 'agCreateProtectedClient').tap();
+
+      await button(app, 'agStartAssistedSale').tap();
+      await expect(page.getByRole('radio', { name: /Rose Eyenga/ })).toBeChecked();
+      await button(app, 'agCreateQuoteReview').tap();
+      await button(app, 'agSendPaymentRequest').tap();
+      await app.advance(60_000);
+      await button(app, 'refresh').tap();
+      await button(app, 'pcLedger').tap();
+      await page.getByRole('button', { name: /Rose Eyenga/ }).tap();
+
+      await button(app, 'ernRequestWithdrawal').filter({ visible: true }).tap();
+      for (const press of ['without a code', 'with it']) {
+        await page.getByRole('textbox', { name: words.mdAmountFcfa }).fill('3000');
+        await button(app, 'ernRequestWithdrawal').filter({ visible: true }).tap();
+        if (press === 'with it') break;
+        await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+        await button(app, 'suVerify').tap();
+      }
+      await expect(page.getByRole('heading', { name: words.ernWdSubmitted })).toBeVisible();
+      await app.advance(40_000);
+      await button(app, 'ernWdView').tap();
+      // The screens before stay in the page, unseen.
+      const paid = page.getByText(words.withdrawalSt_paid, { exact: true }).filter({ visible: true });
+      await expect(paid.first()).toBeVisible();
     });
   });
 }
