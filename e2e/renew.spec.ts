@@ -96,6 +96,7 @@ for (const [language, words] of LANGUAGES) {
       await app.advance(-49 * 3_600_000);
       await startRenewing(app);
       await button(app, 'rnContinue').click();
+      await expect(heading(app, 'rqTitle')).toBeVisible();
       const notice = page.getByRole('alert').filter({ hasText: words.ofExpiredBody });
       await expect(notice).toBeVisible();
       await expect(button(app, 'rqContinueReview')).toBeDisabled();

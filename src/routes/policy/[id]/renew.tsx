@@ -71,7 +71,7 @@ function Start({ id }: { id: string }) {
           icon={hasFailed ? 'refresh-cw' : 'arrow-right'}
           label={t(hasFailed ? 'rnRetryQuote' : 'rnContinue')}
           loading={busy && way !== 'update'}
-          disabled={needsPrice && !hasFailed && !busy}
+          disabled={needsPrice && !hasFailed}
           onPress={goOn}
         />
       }
