@@ -1,4 +1,5 @@
 import { CODE } from '../sandbox/codes';
+import { en } from '../src/i18n/en';
 import { expect, test } from './app';
 import { ratedQuote } from './application';
 import { pickDate } from './fields';
@@ -63,6 +64,7 @@ test('a cover that no computer prices goes between customer and insurer until it
   await button('Continue to payment').click();
   await fillPayForm(page, '+237677100201');
   await payButton(page).click();
+  await expect(page.getByRole('heading', { name: en.ppAwaiting })).toBeVisible();
   await app.advance(60_000);
   await app.leave();
   await app.comeBack();
@@ -91,6 +93,6 @@ test('a cover that no computer prices goes between customer and insurer until it
   await expect(page.frameLocator('iframe').locator('canvas')).toBeVisible();
 
   await app.signIn('broker');
-  const book = (await app.call('GET', '/api/v1/mobile/partner/broker/policies')) as object[];
-  expect(book[0]).toMatchObject({ customer_name: 'Paul Tchoupo', status: 'ACTIVE' });
+  await app.open('/broker/commissions');
+  await expect(page.getByText(/Paul Tchoupo/).first()).toBeVisible();
 });

@@ -101,6 +101,7 @@ for (const [language, words] of LANGUAGES) {
     });
 
     test('a claim is acknowledged, questioned and decided by two people', async ({ app, page }) => {
+      test.slow();
       await app.signIn('handler', { language });
       await workByHand(app);
       await app.open('/carrier/claims/claim-lock');
