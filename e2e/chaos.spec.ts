@@ -10,6 +10,7 @@ const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
 const STEPS = 10;
 
 interface Payment {
+  id: string;
   proposal_id: string;
   status: string;
 }
@@ -41,7 +42,7 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
     const signInAgain = async () => {
       await app.open('/access-denied');
       await button(app, en.adSignOut).click();
-      await expect(page).toHaveURL(/sign-in|welcome/);
+      await expect(page).toHaveURL(/sign-in|welcome|session-expired/);
       await app.signIn('paul');
     };
     /** A payment is only shown as failed when no money has gone, and none is on its way. */
@@ -55,6 +56,18 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
       if (isFailed) expect(gone).toEqual([]);
     };
 
+    /** From the page of a payment that has failed, which may be old by now. */
+    const retry = async () => {
+      const payments = (await app.call('GET', '/api/v1/mobile/payments')) as Payment[];
+      const failed = payments.find(({ status }) => status === 'FAILED');
+      if (!failed) return;
+      await app.open(`/payments/${failed.id}`);
+      const again = button(app, en.pmRetry);
+      if (chance(0.4)) await again.dblclick();
+      else await again.click();
+      await expect(again.and(page.locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
+    };
+
     for (let step = 0; step < STEPS; step += 1) {
       const trouble = pick<Fault['kind']>(['lose', 'drop', 'fail', undefined, undefined]);
       if (trouble) await app.fail({ path: '/payments', kind: trouble, status: 502, times: 1 + below(3) });
@@ -62,6 +75,15 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
       const mishap = below(8);
       if (mishap === 0) await signInAgain();
       if (mishap === 1) await page.goto('/').then(() => app.pastSplash());
+
+      if (mishap === 2) await retry();
+      // As on a phone that the person has only just signed in on.
+      if (mishap === 3) {
+        await page.evaluate(() => {
+          for (const key of Object.keys(localStorage)) if (/payment/.test(key)) localStorage.removeItem(key);
+        });
+        await page.goto('/').then(() => app.pastSplash());
+      }
 
       const { pathname } = new URL(page.url());
       if (pathname === '/payment' && chance(0.6)) {
