@@ -3964,6 +3964,10 @@ export const en = {
   refundReason_POLICY_NOT_ISSUED: 'Policy was not issued',
   refundReason_OTHER: 'Other reason',
 
+  // refundStatus_
+  refundStatus_REQUESTED: 'Requested',
+  refundStatus_UNDER_REVIEW: 'Under review',
+
   // refDecision_
   refDecision_APPROVE: 'Approve',
   refDecision_DECLINE: 'Decline',

@@ -3967,6 +3967,10 @@ export const fr: Translation<typeof en> = {
   refundReason_POLICY_NOT_ISSUED: "Le contrat n'a pas été émis",
   refundReason_OTHER: 'Autre motif',
 
+  // refundStatus_
+  refundStatus_REQUESTED: 'Demandé',
+  refundStatus_UNDER_REVIEW: "À l'étude",
+
   // refDecision_
   refDecision_APPROVE: 'Accepter',
   refDecision_DECLINE: 'Refuser',

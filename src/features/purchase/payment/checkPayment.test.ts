@@ -27,3 +27,25 @@ test('a payment that has failed is no longer shown once another one may be going
   await checkPayment().catch(() => {});
   expect(shown().failed).toBe(false);
 });
+
+test.each([
+  ['the application that is asked for, not the one in hand', { proposal_id: 'B', status: 'SUCCEEDED' }],
+  ['the payment from another phone that has replaced a failed one', { proposal_id: 'A', status: 'FAILED' }],
+])('follows %s', async (_, old) => {
+  const held = { id: 'held', ...old };
+  const followed = { id: 'followed', proposal_id: 'A', status: 'PENDING_CUSTOMER' };
+  server.answer = ({ address }) =>
+    address.includes('/purchases/')
+      ? json({ status: 'PAYMENT_PROCESSING', payment: { id: 'followed' } })
+      : json([held, followed].find(({ id }) => address.endsWith(id)));
+  useInsurance.setState({ payment: held, purchase: null });
+  expect(await checkPayment('A')).toBe('open');
+  expect(store().payment).toEqual(followed);
+});
+
+test('says so when nobody has begun to pay an application', async () => {
+  server.answer = () => json({}, 404);
+  useInsurance.setState({ payment: { id: 'held', proposal_id: 'A', status: 'SUCCEEDED' }, purchase: null });
+  expect(await checkPayment('C')).toBe('none');
+  expect(shown().done).toBe(false);
+});
