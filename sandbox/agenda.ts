@@ -22,7 +22,7 @@ export function catchUp(box: Box): boolean {
   const until = box.now();
   let busy = false;
   for (;;) {
-    const due = agenda(box).filter(({ at }) => at <= until);
+    const due = agenda(box).filter(({ at, task }) => at <= until && tasks[task]);
     if (due.length === 0) return busy;
     busy = true;
     const next = due.reduce((first, entry) => (entry.at < first.at ? entry : first));

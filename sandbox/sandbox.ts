@@ -11,6 +11,7 @@ import { history } from './market/history';
 import type { User } from './people';
 import { repeats } from './repeats';
 import { spoken } from './text';
+import './tasks';
 
 const API_PATH = '/api/v1';
 
