@@ -134,6 +134,22 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('button', { name: /^5.000 FCFA/ })).toHaveCount(1);
     });
 
+    test('only another number for the earnings takes a code', async ({ app, page }) => {
+      await app.signIn('agent', { language });
+      await app.open('/agent/onboarding');
+      await page.getByRole('textbox', { name: words.agFullLegalName }).fill('Estelle Mbarga Ngo');
+      await button(app, 'agSaveVerification').tap();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+
+      const payout = page.getByRole('textbox', { name: words.agCommissionMomo });
+      await payout.fill('+237 699 00 00 08');
+      await button(app, 'agSaveVerification').tap();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await button(app, 'suVerify').tap();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+      await expect(payout).toHaveValue('+237699000008');
+    });
+
     test('from a new client to the money in hand', async ({ app, page }) => {
       test.slow();
       await app.signIn('agent', { language });
