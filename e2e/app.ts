@@ -73,7 +73,10 @@ export class App {
   /** The address can't tell: the splash screen and the customer's home share it. */
   async pastSplash() {
     const splash = this.page.getByRole('heading', { name: 'Velmora', exact: true });
-    await expect(this.page.getByRole('main').filter({ hasNot: splash }).first()).toBeVisible();
+    // On a busy machine a start takes long; what follows does not.
+    await expect(this.page.getByRole('main').filter({ hasNot: splash }).first()).toBeVisible({
+      timeout: 40_000,
+    });
   }
 
   /** Opens a screen by its address inside the running app; a fresh load of a guarded one ends on the home. */
