@@ -11,8 +11,6 @@ module.exports = {
   testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
-    // The icons' other form is a module that Jest does not read.
-    '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@sandbox/(.*)$': '<rootDir>/sandbox/$1',
   },

@@ -1,5 +1,6 @@
-// Adds icons to the app's table by their lucide names: node scripts/addIcons.mjs tractor house
+// Adds icons to the app's table by their lucide names: `node scripts/addIcons.mjs tractor house`
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { runInNewContext } from 'node:vm';
 import { at } from './run.mjs';
 
 const TABLE = at('src/ui/kit/iconPaths.ts');
@@ -40,15 +41,23 @@ const numbers = (attributes) =>
     ]),
   );
 
-async function pathOf(name) {
-  const { __iconNode } = await import(at(`node_modules/lucide-react-native/dist/esm/icons/${name}.mjs`));
-  return __iconNode.map(([kind, attributes]) => drawn[kind](numbers(attributes))).join('');
+/** The package's modules draw with React Native, which does not run here: only their data is read. */
+function nodesOf(name) {
+  const text = readFileSync(at(`node_modules/lucide-react-native/dist/esm/icons/${name}.mjs`), 'utf8');
+  const [, otherName] = /from '\.\/([a-z0-9-]+)\.mjs'/.exec(text) ?? [];
+  if (otherName) return nodesOf(otherName);
+  return runInNewContext(`(${/__iconData = (\{.*?\n\});/s.exec(text)[1]})`).node;
 }
+
+const pathOf = (name) =>
+  nodesOf(name)
+    .map(([kind, attributes]) => drawn[kind](numbers(attributes)))
+    .join('');
 
 const held = existsSync(TABLE) ? readFileSync(TABLE, 'utf8') : '';
 const names = [...held.matchAll(/^ {2}'?([a-z0-9-]+)'?:/gm)].map(([, name]) => name);
 const wanted = [...new Set([...names, ...process.argv.slice(2)])].sort();
-const rows = await Promise.all(wanted.map(async (name) => `  '${name}': '${await pathOf(name)}',`));
+const rows = wanted.map((name) => `  '${name}': '${pathOf(name)}',`);
 writeFileSync(
   TABLE,
   `/** The app's line icons, each as one path in a square of 24: \`node scripts/addIcons.mjs NAME\` adds one. */

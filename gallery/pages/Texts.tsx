@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
-import { type IconName, icons } from '@/ui/kit/icons';
+import { type IconName, iconPaths } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { colors, radius, space, type } from '@/ui/theme';
 import { Sample, Samples } from '../Samples';
@@ -35,7 +35,7 @@ export function Texts() {
       </Sample>
       <Sample name="icons">
         <View style={wrap}>
-          {(Object.keys(icons) as IconName[]).map((name) => (
+          {(Object.keys(iconPaths) as IconName[]).map((name) => (
             <Icon key={name} name={name} />
           ))}
         </View>

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { authColors, authIcon, authRadius, space } from '@/ui/theme';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'rea
 import { useTranslation } from '@/i18n/useTranslation';
 import { useScaledText } from '@/ui/fontScale';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { authColors, authIcon, authRadius, authType, colors, space } from '@/ui/theme';
 

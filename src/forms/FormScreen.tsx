@@ -4,7 +4,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Screen } from '@/ui/kit/Screen';
 import { SchemaForm } from './SchemaForm';
 import type { Fields } from './useFields';

@@ -5,7 +5,7 @@ import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { space } from '@/ui/theme';
 import { isFieldVisible } from './fieldVisibility';

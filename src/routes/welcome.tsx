@@ -14,8 +14,9 @@ import { useCompact } from '@/runtime/onboarding/useCompact';
 import { usePager } from '@/runtime/onboarding/usePager';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { ripple } from '@/ui/kit/ripple';
+import { Later } from '@/ui/Later';
 import { Text } from '@/ui/Text';
 import { authType, colors, radius, space } from '@/ui/theme';
 
@@ -54,9 +55,14 @@ export default function Onboarding() {
         style={styles.signIn}
       />
       <ScrollView ref={pager.pages} {...pager.scrolling} showsHorizontalScrollIndicator={false}>
-        {slides.map((slide, index) => (
-          <Slide key={slide.key} slide={slide} width={pager.width} shown={index === pager.page} />
-        ))}
+        {slides.map((slide, index) => {
+          const drawn = <Slide slide={slide} width={pager.width} shown={index === pager.page} />;
+          return (
+            <View key={slide.key} style={{ width: pager.width }}>
+              {index === 0 ? drawn : <Later>{drawn}</Later>}
+            </View>
+          );
+        })}
       </ScrollView>
       <View style={[styles.actions, { paddingBottom: bottom + space.x3 }]}>
         {pager.page < slides.length - 1 ? (

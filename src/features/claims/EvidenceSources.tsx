@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
 import { type PickedFile, pickers } from '@/platform/pickers';
 import { ActionTile } from '@/ui/brand/ActionTile';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { useColumns } from '@/ui/useColumns';
 

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';

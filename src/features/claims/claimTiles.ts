@@ -3,7 +3,7 @@ import { type ClaimAction, claimActionAllowed } from '@/core/domain/claims';
 import type { BrandTint } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
 import { allowedAction } from '@/runtime/capabilityRules';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 interface Tile {
   readonly action: ClaimAction;

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Press } from '@/ui/kit/Press';
 import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';

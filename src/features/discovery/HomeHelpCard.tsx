@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { ripple } from '@/ui/kit/ripple';
 import { useSupportContacts } from '@/ui/support/useSupportContacts';
 import { Text } from '@/ui/Text';

@@ -2,7 +2,7 @@ import type { NotificationRecord } from '@/core/api/notifications';
 import { statusCode } from '@/core/domain/statuses';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 export interface NotificationKind {
   id: 'policies' | 'claims' | 'payments';

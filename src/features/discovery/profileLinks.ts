@@ -1,7 +1,7 @@
 import type { Href } from 'expo-router';
 import type { BrandTint } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 export interface ProfileLink {
   label: CopyKey;

@@ -8,7 +8,7 @@ import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import type { BrandTint } from '@/core/domain/tones';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 export interface PriorityItem {
   key: string;

@@ -13,6 +13,7 @@ import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
+import { Later } from '@/ui/Later';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
@@ -148,33 +149,35 @@ export function PolicyDetails({ routeId, policy, labels, documents, scrollTo }: 
         )}
       </View>
 
-      <PolicyDocumentsCard policyId={routeId} policy={policy} onViewAll={openDocuments} />
+      <Later>
+        <PolicyDocumentsCard policyId={routeId} policy={policy} onViewAll={openDocuments} />
 
-      <View style={styles.pair}>
-        <InsuredCard icon={icon} label={labels.insured} insured={insured} onPress={requestService} />
-        <PaymentStatusCard
-          payments={payments}
-          nextDue={endsAt}
-          onPress={() => scrollTo(paymentsTop.current)}
-        />
-      </View>
+        <View style={styles.pair}>
+          <InsuredCard icon={icon} label={labels.insured} insured={insured} onPress={requestService} />
+          <PaymentStatusCard
+            payments={payments}
+            nextDue={endsAt}
+            onPress={() => scrollTo(paymentsTop.current)}
+          />
+        </View>
 
-      <EmergencyStrip phone={support?.phone ?? insurer?.phone} onContact={contact} />
-      <CoverDetailsCard policy={policy} coverage={coverage} />
-      <PolicyDocumentsSection ref={documents} policyId={routeId} />
-      <BeneficiariesSection policyId={id} />
-      {rights.requestService && (
-        <Button variant="secondary" icon="settings" label={t('pdChange')} onPress={requestService} />
-      )}
-      {delivery && <StickerCard delivery={delivery} />}
-      <View
-        onLayout={({ nativeEvent }) => {
-          paymentsTop.current = nativeEvent.layout.y;
-        }}
-      >
-        <PolicyPaymentsCard payments={payments} />
-      </View>
-      <PolicyClaimsCard claims={claims} />
+        <EmergencyStrip phone={support?.phone ?? insurer?.phone} onContact={contact} />
+        <CoverDetailsCard policy={policy} coverage={coverage} />
+        <PolicyDocumentsSection ref={documents} policyId={routeId} />
+        <BeneficiariesSection policyId={id} />
+        {rights.requestService && (
+          <Button variant="secondary" icon="settings" label={t('pdChange')} onPress={requestService} />
+        )}
+        {delivery && <StickerCard delivery={delivery} />}
+        <View
+          onLayout={({ nativeEvent }) => {
+            paymentsTop.current = nativeEvent.layout.y;
+          }}
+        >
+          <PolicyPaymentsCard payments={payments} />
+        </View>
+        <PolicyClaimsCard claims={claims} />
+      </Later>
     </>
   );
 }

@@ -7,7 +7,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { ripple } from '@/ui/kit/ripple';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';

@@ -7,7 +7,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { hasQrCamera, QrCamera } from '@/ui/QrCamera';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';

@@ -3,7 +3,7 @@ import { humanize } from '@/core/domain/text';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
 import type { Translator } from '@/i18n/useTranslation';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 interface Look {
   icon: IconName;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CATEGORIES } from '@/core/domain/categories';
 import type { LineFamily } from '@/core/domain/lines';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { colors, radius } from '@/ui/theme';
 import { CATEGORY_TINT } from './products/categoryTint';
 

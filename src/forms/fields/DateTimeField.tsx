@@ -7,7 +7,7 @@ import { Chip } from '@/ui/kit/Chip';
 import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';

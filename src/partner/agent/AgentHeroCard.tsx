@@ -10,7 +10,7 @@ import { AgentSkeleton } from '@/runtime/portal/AgentSkeleton';
 import { AgentStatusChip } from '@/runtime/portal/AgentStatusChip';
 import type { LoadState } from '@/ui/data/useLoad';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { agentColors, agentIcon, agentLayout, agentType, colors } from '@/ui/theme';
 import { agentWord } from './agentStatus';

@@ -9,7 +9,7 @@ import { AgentOfflineNote } from '@/runtime/portal/AgentOfflineNote';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import type { LoadState } from '@/ui/data/useLoad';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { agentColors, agentType } from '@/ui/theme';
 import { KV } from '../commissions/KV';

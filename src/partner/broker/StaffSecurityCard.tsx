@@ -11,7 +11,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { errorMessage } from '@/ui/kit/errorMessage';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';

@@ -1,7 +1,7 @@
 import type { CopyKey } from '@/i18n/en';
 import { type CapabilitySet, canUseCarrierModule } from '@/runtime/capabilityRules';
 import { CARRIER_ROUTE_MODULE } from '@/runtime/carrierModules';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 /** Whether somebody may open an address of the insurer's portal; those outside its modules are open to all. */
 export function mayOpen(

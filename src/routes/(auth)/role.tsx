@@ -12,7 +12,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Screen } from '@/ui/kit/Screen';
 import { SwitchRow } from '@/ui/kit/SwitchRow';
 import { Text } from '@/ui/Text';

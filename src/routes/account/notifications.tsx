@@ -6,7 +6,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { SwitchRow } from '@/ui/kit/SwitchRow';

@@ -18,7 +18,7 @@ import { LoadingState } from '@/ui/data/LoadingState';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Press } from '@/ui/kit/Press';
 import { Screen } from '@/ui/kit/Screen';

@@ -9,7 +9,7 @@ import { agentTabs } from '@/runtime/portal/portalTabs';
 import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 const FIGURES = {
   Clients: { label: 'kpiClients', href: '/agent/clients' },

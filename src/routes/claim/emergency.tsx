@@ -14,7 +14,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Press } from '@/ui/kit/Press';
 import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';

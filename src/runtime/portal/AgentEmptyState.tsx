@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { agentColors, agentType, colors } from '@/ui/theme';
 import { AgentButton } from './AgentButton';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StatusTone } from '@/core/domain/tones';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Press } from '@/ui/kit/Press';
 import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StatusTone } from '@/core/domain/tones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { agentType, radius } from '@/ui/theme';
 import { agentStatusKey, agentStatusTone, agentTones } from './agentStatus';

@@ -4,7 +4,7 @@ import { useCapabilities } from '@/runtime/capabilities';
 import { hrefVisible } from '@/runtime/capabilityRules';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';

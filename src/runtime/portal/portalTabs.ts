@@ -1,4 +1,4 @@
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 export interface PortalTab {
   /** Names the tab and its text, `portalTab_Home`. */

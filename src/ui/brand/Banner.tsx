@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';

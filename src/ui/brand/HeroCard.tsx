@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { firstLetters } from '../art/firstLetters';
 import { InstitutionMark } from '../art/InstitutionMark';
 import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';

@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { ripple } from '../kit/ripple';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';

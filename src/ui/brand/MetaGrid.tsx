@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { chosenState } from '../kit/chosenState';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { RadioDot } from '../kit/RadioDot';
 import { ripple } from '../kit/ripple';
 import { Text } from '../Text';

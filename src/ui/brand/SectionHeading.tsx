@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { tints } from './tints';
 
 interface Props {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TintedIcon } from '../brand/TintedIcon';
 import { Card } from '../kit/Card';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 

@@ -6,7 +6,7 @@ import { useAction } from '../data/useAction';
 import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
 import { errorMessage } from '../kit/errorMessage';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 import { Notice } from '../kit/Notice';
 import { Text } from '../Text';
 import { space } from '../theme';

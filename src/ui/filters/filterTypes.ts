@@ -1,4 +1,4 @@
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 
 export interface FilterOption {
   value: string;

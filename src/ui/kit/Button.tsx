@@ -4,7 +4,7 @@ import { Text } from '../Text';
 import { authRadius, authType, colors, space, type } from '../theme';
 import { FIELD } from './field';
 import { Icon } from './Icon';
-import type { IconName } from './icons';
+import type { IconName } from './iconPaths';
 import { ripple } from './ripple';
 import { Spinner } from './Spinner';
 

@@ -3,7 +3,7 @@ import { openLink } from '@/platform/links';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 import { Icon } from './Icon';
-import type { IconName } from './icons';
+import type { IconName } from './iconPaths';
 import { Press } from './Press';
 
 interface Props {

@@ -7,7 +7,7 @@ import { TintedIcon } from '../brand/TintedIcon';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { Icon } from './Icon';
-import type { IconName } from './icons';
+import type { IconName } from './iconPaths';
 import { Press } from './Press';
 import { StatusChip } from './StatusChip';
 

@@ -3,7 +3,7 @@ import type { BrandTint } from '@/core/domain/tones';
 import { TintedIcon } from '../brand/TintedIcon';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
-import type { IconName } from './icons';
+import type { IconName } from './iconPaths';
 import { ripple } from './ripple';
 import { SwitchMark } from './SwitchMark';
 

@@ -1,5 +1,5 @@
 import type { SupportContacts } from '@/core/api/support';
-import type { IconName } from '../kit/icons';
+import type { IconName } from '../kit/iconPaths';
 
 interface SupportLink {
   icon: IconName;

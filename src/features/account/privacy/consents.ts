@@ -1,5 +1,5 @@
 import type { BrandTint } from '@/core/domain/tones';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 /** What a person may allow or not, in the order shown. */
 export const CONSENTS = [

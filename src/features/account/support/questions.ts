@@ -1,7 +1,7 @@
 import type { BrandTint } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
 import { matchesQuery } from '@/ui/filters/searchText';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 
 type Number = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12;
 

@@ -9,7 +9,7 @@ import { institutionLogo } from '@/ui/art/institutionLogo';
 import { Card } from '@/ui/kit/Card';
 import { ChipRow } from '@/ui/kit/ChipRow';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Press } from '@/ui/kit/Press';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Picture } from '@/ui/Picture';

@@ -4,7 +4,7 @@ import { type SearchGroup, type SearchPortal, searchHitRoute } from '@/core/doma
 import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { ListRows } from '@/ui/list/ListRows';
 

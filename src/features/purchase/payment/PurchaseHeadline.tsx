@@ -5,7 +5,7 @@ import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
 import type { PurchaseStage } from './purchaseStage';

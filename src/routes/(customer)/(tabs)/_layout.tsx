@@ -6,7 +6,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { colors, space, type } from '@/ui/theme';
 
 const TABS: readonly { name: string; title: CopyKey; icon: IconName }[] = [

@@ -23,6 +23,7 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
+import { Later } from '@/ui/Later';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
@@ -51,18 +52,20 @@ export default function CustomerHome() {
       <HomeSearch />
       <PriorityFeed items={priorities} />
       <CategoryStrip ids={['motor', 'health', 'travel', 'home', 'more']} onPress={openCategory} />
-      <CompareCard onPress={compare} />
-      <MyPolicies policies={policies} />
-      <QuickActions renewalId={policies.renewals[0]?.id} />
-      <Banner
-        icon="handshake"
-        title={t('homeFindBroker')}
-        body={t('homeFindBrokerBody')}
-        onPress={() => router.push('/institutions/brokers')}
-      />
-      <CategoryGrid onPress={openCategory} />
-      <HomeSummaries {...home} />
-      <HomeHelpCard />
+      <Later>
+        <CompareCard onPress={compare} />
+        <MyPolicies policies={policies} />
+        <QuickActions renewalId={policies.renewals[0]?.id} />
+        <Banner
+          icon="handshake"
+          title={t('homeFindBroker')}
+          body={t('homeFindBrokerBody')}
+          onPress={() => router.push('/institutions/brokers')}
+        />
+        <CategoryGrid onPress={openCategory} />
+        <HomeSummaries {...home} />
+        <HomeHelpCard />
+      </Later>
     </Screen>
   );
 }

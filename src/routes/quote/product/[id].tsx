@@ -22,7 +22,7 @@ import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import type { IconName } from '@/ui/kit/icons';
+import type { IconName } from '@/ui/kit/iconPaths';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
