@@ -66,7 +66,14 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['expo-router', { root: './src/routes', asyncRoutes: { web: true, default: 'development' } }],
+    [
+      'expo-router',
+      {
+        root: './src/routes',
+        // One bundle is the fairer stand-in for a phone when a start is measured.
+        asyncRoutes: { web: process.env.ONE_BUNDLE !== '1', default: 'development' },
+      },
+    ],
     ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 144, backgroundColor: '#FFFFFF' }],
     [

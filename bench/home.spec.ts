@@ -102,3 +102,54 @@ test('main-thread time until the home could be used', async ({ page }) => {
   note(`main thread, processor slowed ${SLOWER} times`, `${seconds('TaskDuration')} s`);
   note('of it in scripts', `${seconds('ScriptDuration')} s`);
 });
+
+/** Runs in the page: notes when the screen changed last. */
+function noteChanges() {
+  const page = globalThis as unknown as { changedAt: number };
+  page.changedAt = 0;
+  const observer = new MutationObserver(() => {
+    page.changedAt = performance.now();
+  });
+  observer.observe(document, { attributes: true, characterData: true, childList: true, subtree: true });
+}
+
+/** Where to press, and what stands at the top of the screen that opens. */
+const PRESSES: readonly [name: string, button: string | RegExp, heading: string | RegExp][] = [
+  ['policies tab', 'Policies', 'My policies'],
+  ['a policy', /POL-2026-00012/, 'Policy details'],
+  ['claims tab', 'Claims', /claims/i],
+  ['explore tab', 'Explore', /explore/i],
+  ['profile tab', 'Profile', /profile/i],
+];
+
+test('from a press to the screen', async ({ page }) => {
+  await page.addInitScript(noteChanges);
+  await openHome(page);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+
+  for (const [name, button, heading] of PRESSES) {
+    const target = page
+      .getByRole('tab', { name: button, exact: typeof button === 'string' })
+      .or(page.getByRole('main').getByRole('button', { name: button }))
+      .first();
+    await target.scrollIntoViewIfNeeded();
+    const pressed = await page.evaluate(() => performance.now());
+    await target.click();
+    await expect(page.getByRole('heading', { name: heading, level: 1 }).last()).toBeVisible();
+    const seen = await page.evaluate(() => performance.now());
+    // All is drawn when nothing has moved for a while.
+    await expect
+      .poll(
+        () =>
+          page.evaluate(() => performance.now() - (globalThis as never as { changedAt: number }).changedAt),
+        {
+          timeout: 60_000,
+        },
+      )
+      .toBeGreaterThan(1_500);
+    const drawn = await page.evaluate(() => (globalThis as never as { changedAt: number }).changedAt);
+    note(`press to ${name}`, `${Math.round(seen - pressed)} ms, all drawn ${Math.round(drawn - pressed)} ms`);
+    if (name === 'a policy') await page.goBack();
+  }
+});

@@ -9,7 +9,13 @@ await findChromium();
 writePublicFiles({ sandbox: false });
 
 // Expo's own way of requiring names the modules by their paths instead of numbers.
-const env = { ...SANDBOX_ENV, EXPO_PUBLIC_SANDBOX: '', EXPO_USE_METRO_REQUIRE: '1', CI: '1' };
+const env = {
+  ...SANDBOX_ENV,
+  EXPO_PUBLIC_SANDBOX: '',
+  EXPO_USE_METRO_REQUIRE: '1',
+  ONE_BUNDLE: '1',
+  CI: '1',
+};
 const build = async (...args) => {
   const log = [];
   if (await run('expo', ['export', ...args], { env, log })) {
