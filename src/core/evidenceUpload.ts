@@ -1,5 +1,6 @@
 import { files } from '@/platform/files';
-import { CustomerApi } from './api/customer';
+import { ClaimsApi } from './api/claims';
+import { UploadsApi } from './api/uploads';
 
 /** A multiple of 3, so that each chunk's base64 text stands on its own. */
 const CHUNK_BYTES = 1_500_000;
@@ -35,14 +36,14 @@ export async function uploadClaimEvidence(
   const stored = type.startsWith('video/')
     ? await sendInChunks(uri, onProgress)
     : await sendWhole(uri, type, onProgress);
-  await CustomerApi.attachClaimEvidence(claimId, { ...stored, evidence_type, purpose: PURPOSE });
+  await ClaimsApi.attachEvidence(claimId, { ...stored, evidence_type, purpose: PURPOSE });
   onProgress(1);
 }
 
 async function sendInChunks(uri: string, onProgress: OnProgress) {
   const size = await files.size(uri);
   const chunks = Math.max(1, Math.ceil(size / CHUNK_BYTES));
-  const session = await CustomerApi.startUpload({
+  const session = await UploadsApi.start({
     resource_type: PURPOSE,
     mime_type: 'video/mp4',
     total_chunks: chunks,
@@ -50,16 +51,16 @@ async function sendInChunks(uri: string, onProgress: OnProgress) {
   });
   for (let index = 0; index < chunks; index += 1) {
     const chunk = await files.readBase64(uri, index * CHUNK_BYTES, CHUNK_BYTES);
-    await CustomerApi.putChunk(session.id, index, chunk);
+    await UploadsApi.putChunk(session.id, index, chunk);
     onProgress((index + 1) / (chunks + 1));
   }
-  await CustomerApi.finalizeUpload(session.id);
+  await UploadsApi.finish(session.id);
   return { upload_session_id: session.id };
 }
 
 async function sendWhole(uri: string, type: string, onProgress: OnProgress) {
   const { base64 } = await readAsBase64(uri);
-  const document = await CustomerApi.uploadDocument({
+  const document = await UploadsApi.document({
     category: PURPOSE,
     mime_type: KEPT_TYPES.includes(type) ? type : 'image/jpeg',
     file_base64: base64,

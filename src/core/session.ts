@@ -1,7 +1,6 @@
 import { create } from 'zustand';
 import { useLanguage } from '@/i18n/language';
 import { AuthApi } from './api/auth';
-import { CustomerApi } from './api/customer';
 import { ApiError } from './apiError';
 import { inTurn } from './inTurn';
 import { hydrateStartStatus, statusAfterNetworkFailure } from './links';
@@ -165,7 +164,7 @@ export const useSession = create<SessionStore>()((set, get) => {
     signOut: () => runAll([AuthApi.logout, leave]),
 
     async signOutEverywhere() {
-      await CustomerApi.logoutAll();
+      await AuthApi.logoutAll();
       await leave();
     },
 

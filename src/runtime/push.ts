@@ -1,4 +1,4 @@
-import { CustomerApi } from '@/core/api/customer';
+import { AccountApi } from '@/core/api/account';
 import { openSettings } from '@/platform/links';
 import { type Channel, notifications } from '@/platform/notifications';
 import { Telemetry } from './telemetry';
@@ -41,7 +41,7 @@ async function allowed(prompt: boolean) {
 
 async function tell(signIn: SignIn, token: string): Promise<void> {
   if (signIn !== current || signIn.token === token) return;
-  await CustomerApi.registerPushToken(token);
+  await AccountApi.registerPushToken(token);
   signIn.token = token;
 }
 

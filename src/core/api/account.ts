@@ -1,5 +1,5 @@
 import { api } from '../request';
-import { patch, path, put, remove } from './calls';
+import { patch, path, post, put, remove } from './calls';
 
 export interface CustomerProfile {
   date_of_birth?: string | null;
@@ -56,6 +56,8 @@ export interface LoginEventRecord {
 export type NotificationPreferences = Readonly<Record<string, boolean>>;
 
 export const AccountApi = {
+  registerPushToken: (token: string) =>
+    post('/mobile/account/push-tokens', { token, provider: 'expo', platform: 'android' }),
   customerProfile: () => api<CustomerProfile>('/mobile/account/customer-profile'),
   updateCustomerProfile: (fields: object) =>
     patch('/mobile/account/customer-profile', fields, { changes: 'profile' }),

@@ -4,9 +4,9 @@ import { StepUpVault, TokenVault } from '../vault';
 import { AssetsApi } from './assets';
 import { AuthApi } from './auth';
 import { CarrierQuoteRequestsApi } from './carrierQuoteRequests';
-import { CustomerApi } from './customer';
 import { DocumentsApi } from './documents';
 import { InsuranceApi } from './insurance';
+import { KycApi } from './kyc';
 import { LeadDirectoryApi } from './leads';
 import { PolicyApi, PolicyServicesApi } from './policies';
 import { ProposalLifecycleApi, ProposalsApi } from './proposals';
@@ -69,10 +69,10 @@ test.each<[string, () => Promise<unknown>, unknown]>([
   ],
   ['a code by the default channel', () => AuthApi.requestOtp('+2376', ''), { phone_e164: '+2376' }],
   ['a document check without a token', () => PublicApi.verifyDocument('R', ''), { reference: 'R' }],
-  ['an identity file without notes', () => CustomerApi.submitKyc(), {}],
+  ['an identity file without notes', () => KycApi.submit(), {}],
   [
     'an identity document',
-    () => CustomerApi.attachKycDocument('d', 'ID', { purpose: 'x', side: 'back' }),
+    () => KycApi.attachDocument('d', 'ID', { purpose: 'x', side: 'back' }),
     { purpose: 'ID', side: 'back', document_id: 'd' },
   ],
   ['a comparison of all offers', () => QuoteWorkflowApi.compare('q', []), { quote_id: 'q' }],

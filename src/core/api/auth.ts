@@ -30,6 +30,7 @@ async function signIn(path: string, body: object): Promise<SignedIn> {
 }
 
 export const AuthApi = {
+  logoutAll: () => post('/auth/mobile/logout-all', undefined, { stepUpIfGranted: 'SIGN_OUT_EVERYWHERE' }),
   async register(input: SignUpInput): Promise<SessionBootstrap | SignInChallenge> {
     const body = { ...input, phone: input.phone_e164 };
     const answer = await post<SessionBootstrap | SignInChallenge>('/public/accounts', body, ANONYMOUS);

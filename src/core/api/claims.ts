@@ -103,21 +103,31 @@ export interface EmergencyAssistanceRequest {
   callback_phone: string;
 }
 
+/** A file on the server, sent whole or in chunks, becomes evidence of a claim. */
+export type ClaimEvidenceInput = { evidence_type: string; purpose: 'CLAIM_EVIDENCE' } & (
+  | { upload_session_id: string }
+  | { document_id: string }
+);
+
+/** A record that a claim may not have yet. */
+const held = async <T>(address: string): Promise<T | null> => (await api<T | null>(address)) ?? null;
+
 export const ClaimsApi = {
-  list: () => api<ClaimRecord[]>('/mobile/claims'),
+  list: async () => rows<ClaimRecord>(await api('/mobile/claims')),
   show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
   create: (input: object) => post<ClaimRecord>('/mobile/claims', input, { changes: 'claims' }),
   submitDeclaration: (id: string) =>
     put(path`/mobile/claims/${id}/incident`, { declaration_confirmed: true }, { changes: 'claims' }),
   appeal: (id: string, reason: string) =>
     post(path`/mobile/claims/${id}/appeals`, { reason }, { changes: 'claims' }),
-};
 
-/** A record that a claim may not have yet. */
-const held = async <T>(address: string): Promise<T | null> => (await api<T | null>(address)) ?? null;
+  timeline: async (id: string) => rows<ClaimTimelineEvent>(await api(path`/mobile/claims/${id}/timeline`)),
+  evidence: async (id: string) => rows<ClaimEvidenceItem>(await api(path`/mobile/claims/${id}/evidence`)),
+  evidenceRequirements: async (id: string) =>
+    rows<EvidenceRequirement>(await api(path`/mobile/claims/${id}/evidence-requirements`)),
+  attachEvidence: (id: string, evidence: ClaimEvidenceInput) =>
+    post(path`/mobile/claims/${id}/evidence`, evidence, { changes: 'claims' }),
 
-/** What a claim still needs after it was reported, up to the money. */
-export const ClaimsCompletionApi = {
   incident: (id: string) => held<ClaimIncident>(path`/mobile/claims/${id}/incident`),
   saveIncident: (id: string, incident: ClaimIncident) =>
     put(path`/mobile/claims/${id}/incident`, incident, { changes: 'claims' }),
@@ -141,9 +151,4 @@ export const ClaimsCompletionApi = {
     ),
   requestEmergencyAssistance: (request: EmergencyAssistanceRequest) =>
     post<{ reference?: string | null }>('/mobile/claims/emergency-assistance', request),
-};
-
-export const ClaimRecordsApi = {
-  timeline: async (id: string) => rows<ClaimTimelineEvent>(await api(path`/mobile/claims/${id}/timeline`)),
-  evidence: async (id: string) => rows<ClaimEvidenceItem>(await api(path`/mobile/claims/${id}/evidence`)),
 };

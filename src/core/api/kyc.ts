@@ -46,7 +46,8 @@ export interface KycRecord {
 export const KycApi = {
   profile: () => api<KycRecord>('/mobile/kyc/profile'),
   saveProfile: (fields: object) => patch<KycRecord>('/mobile/kyc/profile', fields, { changes: 'identity' }),
-  uploadDocument: (form: FormData) =>
-    post('/mobile/kyc/documents', form, { changes: 'identity', timeoutMs: 45000 }),
-  submit: () => post('/mobile/kyc/submission', undefined, { changes: 'identity' }),
+  attachDocument: (document_id: string, purpose: string, extra: object = {}) =>
+    post('/mobile/kyc/documents', { ...extra, document_id, purpose }, { changes: 'identity' }),
+  submit: (notes?: string) =>
+    post('/mobile/kyc/submission', { notes: notes || undefined }, { changes: 'identity' }),
 };

@@ -1,3 +1,4 @@
+import { rows } from '../page';
 import { api } from '../request';
 import { path, post } from './calls';
 
@@ -18,7 +19,7 @@ export interface NotificationRecord {
 }
 
 export const NotificationsApi = {
-  list: () => api<NotificationRecord[]>('/mobile/notifications'),
+  list: async () => rows<NotificationRecord>(await api('/mobile/notifications')),
   show: (id: string) => api<NotificationRecord>(path`/mobile/notifications/${id}`),
   markRead: (id: string) =>
     post<NotificationRecord>(path`/mobile/notifications/${id}/read`, undefined, { changes: 'notifications' }),

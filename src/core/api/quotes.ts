@@ -16,6 +16,8 @@ export interface ResumedQuote extends Partial<QuoteResult> {
 
 export const QuotesApi = {
   history: (page = 1) => apiPage<SavedQuoteSummary>('/mobile/quotes', page),
+  /** The first page alone, as the home shows it. */
+  latest: async () => [...(await apiPage<SavedQuoteSummary>('/mobile/quotes')).items],
   show: (id: string) => api<SavedQuote>(path`/mobile/quotes/${id}`),
   resume: (id: string) =>
     post<ResumedQuote>(path`/mobile/quotes/${id}/resume`, undefined, { changes: 'quotes' }),

@@ -1,4 +1,4 @@
-import { type ClaimIncident, ClaimsCompletionApi } from '@/core/api/claims';
+import { type ClaimIncident, ClaimsApi } from '@/core/api/claims';
 import { ApiError } from '@/core/apiError';
 import { IncidentDraft } from './incidentDraft';
 
@@ -11,7 +11,7 @@ export async function saveIncident(
   { declaration_confirmed, ...incident }: ClaimIncident,
 ): Promise<boolean> {
   try {
-    await ClaimsCompletionApi.saveIncident(claimId, incident);
+    await ClaimsApi.saveIncident(claimId, incident);
   } catch (error) {
     if (!(error instanceof ApiError && error.status === 0)) throw error;
     await IncidentDraft.keep(claimId, incident);

@@ -1,5 +1,8 @@
-import { CustomerApi } from '@/core/api/customer';
+import { ClaimsApi } from '@/core/api/claims';
+import { KycApi } from '@/core/api/kyc';
+import { NotificationsApi } from '@/core/api/notifications';
 import { PaymentsApi } from '@/core/api/payments';
+import { QuotesApi } from '@/core/api/quotes';
 import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
@@ -23,11 +26,11 @@ function listOf<Row>({ data, loading, error, reload }: LoadState<Row[]>, keep: (
 export function useHome() {
   const policies = usePolicies();
   const held = policies.data ?? [];
-  const quotes = useLoad(CustomerApi.quotes, [], ['quotes', 'proposals']);
-  const claims = useLoad(CustomerApi.claims, [], 'claims');
-  const notifications = useLoad(CustomerApi.notifications);
+  const quotes = useLoad(QuotesApi.latest, [], ['quotes', 'proposals']);
+  const claims = useLoad(ClaimsApi.list, [], 'claims');
+  const notifications = useLoad(NotificationsApi.list);
   const payments = useLoad(() => PaymentsApi.list());
-  const kyc = useLoad(CustomerApi.kyc, [], 'identity');
+  const kyc = useLoad(KycApi.profile, [], 'identity');
 
   useReturn(() => {
     void notifications.reload();

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { CustomerApi } from '@/core/api/customer';
 import type { InstitutionRecord } from '@/core/api/institutions';
+import { InstitutionsApi } from '@/core/api/institutions';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 
 type Insurers = readonly InstitutionRecord[];
@@ -15,7 +15,7 @@ let loading: Promise<Insurers> | undefined;
 /** One request, however many screens ask. A failure gives no insurers, and the next screen asks again. */
 export function loadInsurers(): Promise<Insurers> {
   if (held) return Promise.resolve(held);
-  loading ??= CustomerApi.institutions('insurer')
+  loading ??= InstitutionsApi.list('insurer')
     .then(
       (insurers) => {
         held = insurers;

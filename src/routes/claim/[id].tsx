@@ -1,7 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { ClaimRecordsApi, ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
-import { CustomerApi } from '@/core/api/customer';
+import { ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
 import { claimActionAllowed, claimStage } from '@/core/domain/claims';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimFacts } from '@/features/claims/ClaimFacts';
@@ -31,9 +30,9 @@ export default function ClaimDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date } = useTranslation();
   const record = useLoad(() => ClaimsApi.show(id), [id]);
-  const evidence = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
-  const { data: requirements = [], ...needed } = useLoad(() => CustomerApi.evidenceRequirements(id), [id]);
-  const { data: timeline = [], ...history } = useLoad(() => ClaimRecordsApi.timeline(id), [id]);
+  const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
+  const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
+  const { data: timeline = [], ...history } = useLoad(() => ClaimsApi.timeline(id), [id]);
   const reload = () => Promise.all([record.reload(), evidence.reload(), needed.reload(), history.reload()]);
   useReturn(() => void reload());
 

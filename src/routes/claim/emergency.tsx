@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ClaimsCompletionApi, type EmergencyAssistanceRequest } from '@/core/api/claims';
+import { ClaimsApi, type EmergencyAssistanceRequest } from '@/core/api/claims';
 import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -52,7 +52,7 @@ export default function Emergency() {
 
   const request = () =>
     asking.run(async () => {
-      const answer = await ClaimsCompletionApi.requestEmergencyAssistance({
+      const answer = await ClaimsApi.requestEmergencyAssistance({
         policy_id,
         service,
         location: place,

@@ -1,5 +1,4 @@
 import { type Href, router } from 'expo-router';
-import { CustomerApi } from '@/core/api/customer';
 import { type NotificationRecord, NotificationsApi } from '@/core/api/notifications';
 import { NotificationRow } from '@/features/discovery/NotificationRow';
 import { kindOf, NOTIFICATION_KINDS } from '@/features/discovery/notifications';
@@ -27,7 +26,7 @@ const MATCHERS = {
 
 export default function Notifications() {
   const { t } = useTranslation();
-  const notifications = useLoad(CustomerApi.notifications);
+  const notifications = useLoad(NotificationsApi.list);
   const reading = useAction();
   useReturn(notifications.reload);
   const { data, setData } = notifications;

@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { CustomerApi } from '@/core/api/customer';
+import { SupportApi } from '@/core/api/support';
 import { WalletApi } from '@/core/api/wallet';
 import {
   type CaseDraft,
@@ -46,7 +46,7 @@ export default function NewSupport() {
   const isComplaint = draft.category === 'FORMAL_COMPLAINT';
 
   const send = () =>
-    sending.run(() => CustomerApi.createSupportCase(caseToSend(draft, params, note)), {
+    sending.run(() => SupportApi.create(caseToSend(draft, params, note)), {
       after: ({ id }) => router.replace({ pathname: '/support/[id]', params: { id } }),
     });
 

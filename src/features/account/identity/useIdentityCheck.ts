@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { CustomerApi } from '@/core/api/customer';
+import { KycApi } from '@/core/api/kyc';
+import { UploadsApi } from '@/core/api/uploads';
 import { ApiError } from '@/core/apiError';
 import type { KycDocumentPurpose } from '@/core/domain/identity';
 import { readAsBase64 } from '@/core/evidenceUpload';
@@ -17,7 +18,7 @@ const QUALITY = { quality: 0.7 };
 /** An identity check and the steps that the customer takes in it, one at a time. */
 export function useIdentityCheck() {
   const { t } = useTranslation();
-  const file = useLoad(CustomerApi.kyc, [], 'identity');
+  const file = useLoad(KycApi.profile, [], 'identity');
   const [photo, setPhoto] = useState<PickedFile | null>(null);
   // Once it is sent, replaced or left behind, no copy of the paper stays on the phone.
   useEffect(() => () => void (photo && files.discard(photo.uri)), [photo]);
@@ -52,12 +53,12 @@ export function useIdentityCheck() {
   const attach = async () => {
     if (!photo || !purpose) throw new Error(t('kycChooseTypeFirst'));
     const { base64 } = await readAsBase64(photo.uri);
-    const { id } = await CustomerApi.uploadDocument({
+    const { id } = await UploadsApi.document({
       category: 'KYC_IDENTITY',
       mime_type: photo.mimeType === 'image/png' ? 'image/png' : 'image/jpeg',
       file_base64: base64,
     });
-    await CustomerApi.attachKycDocument(id, purpose);
+    await KycApi.attachDocument(id, purpose);
     setPhoto(null);
     setPurpose(null);
     await file.reload();
@@ -65,7 +66,7 @@ export function useIdentityCheck() {
   };
 
   const submit = async () => {
-    await CustomerApi.submitKyc();
+    await KycApi.submit();
     await file.reload();
     return t('kycSubmitted');
   };
@@ -83,7 +84,7 @@ export function useIdentityCheck() {
     attach: () => run('attach', told(attach)),
     submit: () => run('submit', told(submit)),
     saveNumber: async (identifier: object) => {
-      file.setData(await CustomerApi.addIdentifier(identifier));
+      file.setData(await KycApi.saveProfile(identifier));
       setNotice(t('kycIdentifierSaved'));
     },
   };

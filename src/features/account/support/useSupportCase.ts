@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { CustomerApi } from '@/core/api/customer';
 import { SupportApi, type SupportCase } from '@/core/api/support';
 import { useTranslation } from '@/i18n/useTranslation';
 import { fileForm } from '@/platform/fileForm';
@@ -50,7 +49,7 @@ export function useSupportCase(id: string) {
     escalate: (unsolved: SupportCase) =>
       run(
         'escalate',
-        () => CustomerApi.createSupportCase(escalationOf(unsolved, translator)),
+        () => SupportApi.create(escalationOf(unsolved, translator)),
         (followUp) => router.replace({ pathname: '/support/[id]', params: { id: followUp.id } }),
       ),
   };

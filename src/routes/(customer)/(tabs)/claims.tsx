@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { CustomerApi } from '@/core/api/customer';
+import { ClaimsApi } from '@/core/api/claims';
 import { ClaimCard } from '@/features/claims/ClaimCard';
 import { claimGroups, claimList, claimRow } from '@/features/claims/claimList';
 import { usePolicies } from '@/features/policies/usePolicies';
@@ -19,7 +19,7 @@ import { colors, radius, space } from '@/ui/theme';
 export default function Claims() {
   const translator = useTranslation();
   const { t } = translator;
-  const claims = useLoad(CustomerApi.claims, [], 'claims');
+  const claims = useLoad(ClaimsApi.list, [], 'claims');
   const { data: policies = [] } = usePolicies();
   const insurers = useInsurerDirectory();
   const rows = claims.data?.map((claim) => claimRow(claim, policies, insurers));

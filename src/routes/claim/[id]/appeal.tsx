@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { type ClaimRecord, ClaimRecordsApi, ClaimsApi } from '@/core/api/claims';
+import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { claimActionAllowed, claimDecisionDate, claimStatusKey } from '@/core/domain/claims';
 import {
   APPEAL_REASONS,
@@ -36,7 +36,7 @@ export default function Appeal() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date, language } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id]);
-  const { data: timeline = [] } = useLoad(() => ClaimRecordsApi.timeline(id), [id]);
+  const { data: timeline = [] } = useLoad(() => ClaimsApi.timeline(id), [id]);
   const [kind, setKind] = useState<AppealReason | null>(null);
   const [reason, setReason] = useState('');
   const [outcome, setOutcome] = useState('');

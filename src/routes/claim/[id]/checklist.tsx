@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet } from 'react-native';
-import { CustomerApi } from '@/core/api/customer';
+import { ClaimsApi } from '@/core/api/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -14,7 +14,7 @@ import { space } from '@/ui/theme';
 export default function Checklist() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td } = useTranslation();
-  const requirements = useLoad(() => CustomerApi.evidenceRequirements(id), [id], 'claims');
+  const requirements = useLoad(() => ClaimsApi.evidenceRequirements(id), [id], 'claims');
   return (
     <Screen onRefresh={requirements.reload}>
       <AppHeader back title={t('checklistTitle')} subtitle={t('checklistSubtitle')} />

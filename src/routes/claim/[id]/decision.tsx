@@ -1,12 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import {
-  type ClaimRecord,
-  ClaimRecordsApi,
-  ClaimsApi,
-  ClaimsCompletionApi,
-  type SettlementOffer,
-} from '@/core/api/claims';
+import { type ClaimRecord, ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
 import { providerName } from '@/core/domain/policyDisplay';
 import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
@@ -33,12 +27,8 @@ export default function ClaimDecision() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
-  const { data: timeline } = useLoad(() => ClaimRecordsApi.timeline(id), [id], 'claims');
-  const { data: settlement } = useLoad(
-    () => ClaimsCompletionApi.settlement(id).catch(() => null),
-    [id],
-    'claims',
-  );
+  const { data: timeline } = useLoad(() => ClaimsApi.timeline(id), [id], 'claims');
+  const { data: settlement } = useLoad(() => ClaimsApi.settlement(id).catch(() => null), [id], 'claims');
 
   const status = claim.data?.status;
   const outcome = decisionOutcome(status, timeline);

@@ -1,8 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ClaimRecord, ClaimRecordsApi, ClaimsApi } from '@/core/api/claims';
-import { CustomerApi } from '@/core/api/customer';
+import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { claimExtra, requirementMet } from '@/core/domain/claimRecords';
 import { claimActionAllowed } from '@/core/domain/claims';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
@@ -39,8 +38,8 @@ export default function Evidence() {
   }>();
   const { t, td } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id]);
-  const evidence = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
-  const { data: requirements = [], ...needed } = useLoad(() => CustomerApi.evidenceRequirements(id), [id]);
+  const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
+  const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
   const upload = useEvidenceUpload(id, () => Promise.all([evidence.reload(), needed.reload()]));
   const declaring = useAction();
   const [declared, setDeclared] = useState(false);

@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { type ClaimIncident, ClaimsApi, ClaimsCompletionApi } from '@/core/api/claims';
+import { type ClaimIncident, ClaimsApi } from '@/core/api/claims';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { IncidentDraft } from '@/features/claims/incidentDraft';
 import { saveIncident } from '@/features/claims/saveIncident';
@@ -26,10 +26,7 @@ const KINDS = ['COLLISION', 'THEFT', 'FIRE', 'GLASS_DAMAGE', 'FLOOD', 'OTHER'] a
 export default function Incident() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const record = useLoad(
-    async () => (await IncidentDraft.find(id)) ?? ClaimsCompletionApi.incident(id),
-    [id],
-  );
+  const record = useLoad(async () => (await IncidentDraft.find(id)) ?? ClaimsApi.incident(id), [id]);
   const { data: claim } = useLoad(() => ClaimsApi.show(id), [id]);
   const saving = useAction();
 

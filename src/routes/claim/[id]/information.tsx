@@ -1,8 +1,8 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ClaimRecord, ClaimRecordsApi, ClaimsApi, type EvidenceRequirement } from '@/core/api/claims';
-import { CustomerApi } from '@/core/api/customer';
+import { type ClaimRecord, ClaimsApi, type EvidenceRequirement } from '@/core/api/claims';
+import { SupportApi } from '@/core/api/support';
 import { requirementMet } from '@/core/domain/claimRecords';
 import { claimActionAllowed, claimStatusKey } from '@/core/domain/claims';
 import { providerName } from '@/core/domain/policyDisplay';
@@ -44,8 +44,8 @@ export default function ClaimInformationRequest() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const record = useLoad(() => ClaimsApi.show(id), [id]);
-  const requirements = useLoad(() => CustomerApi.evidenceRequirements(id), [id]);
-  const evidence = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
+  const requirements = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
+  const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
   const reload = () => Promise.all([requirements.reload(), evidence.reload()]);
   useReturn(() => void reload());
 
@@ -68,7 +68,7 @@ export default function ClaimInformationRequest() {
       const description = comment.trim();
       if (!description) return;
       const subject = t('infoReqCaseSubject', { number: claim.claim_number });
-      await CustomerApi.createSupportCase({ category: 'CLAIM', subject, description, claim_id: claim.id });
+      await SupportApi.create({ category: 'CLAIM', subject, description, claim_id: claim.id });
     };
     void sending.run(send, { after: () => router.replace({ pathname: '/claim/[id]', params: { id } }) });
   };

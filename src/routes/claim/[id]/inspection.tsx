@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { type ClaimInspection, ClaimsCompletionApi } from '@/core/api/claims';
+import { type ClaimInspection, ClaimsApi } from '@/core/api/claims';
 import { noneYet } from '@/features/claims/noneYet';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
@@ -18,7 +18,7 @@ import { Text } from '@/ui/Text';
 export default function Inspection() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const inspection = useLoad(() => noneYet(ClaimsCompletionApi.inspection(id)), [id]);
+  const inspection = useLoad(() => noneYet(ClaimsApi.inspection(id)), [id]);
   return (
     <Screen onRefresh={inspection.reload}>
       <AppHeader back title={t('inspTitle')} subtitle={t('inspSubtitle')} />
@@ -83,7 +83,7 @@ function OtherTime({ claimId, inspection, onChanged }: OtherTimeProps) {
 
   const request = () =>
     asking.run(async () => {
-      const changed = await ClaimsCompletionApi.rescheduleInspection(claimId, time);
+      const changed = await ClaimsApi.rescheduleInspection(claimId, time);
       if (changed) onChanged(changed);
     });
 

@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { type ClaimParty, ClaimsCompletionApi } from '@/core/api/claims';
+import { type ClaimParty, ClaimsApi } from '@/core/api/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { ActionError } from '@/ui/data/ActionError';
@@ -19,7 +19,7 @@ const SHORTEST_NAME = 3;
 export default function Parties() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const parties = useLoad(() => ClaimsCompletionApi.parties(id), [id]);
+  const parties = useLoad(() => ClaimsApi.parties(id), [id]);
   return (
     <Screen onRefresh={parties.reload}>
       <AppHeader back title={t('partiesTitle')} subtitle={t('partiesSubtitle')} />
@@ -63,7 +63,7 @@ function NewWitness({ claimId, onAdded }: { claimId: string; onAdded: (party: Cl
   const add = () =>
     adding.run(async () => {
       const witness = { role: 'WITNESS', full_name: name, phone_e164: phone };
-      onAdded(await ClaimsCompletionApi.addParty(claimId, witness));
+      onAdded(await ClaimsApi.addParty(claimId, witness));
       setName('');
       setPhone('');
     });

@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
-import { ClaimsCompletionApi, type RepairAssessment } from '@/core/api/claims';
+import { ClaimsApi, type RepairAssessment } from '@/core/api/claims';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
@@ -17,7 +17,7 @@ import { colors } from '@/ui/theme';
 export default function Repair() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const repair = useLoad(() => ClaimsCompletionApi.repair(id), [id]);
+  const repair = useLoad(() => ClaimsApi.repair(id), [id]);
   return (
     <Screen onRefresh={repair.reload}>
       <AppHeader back title={t('repairTitle')} />

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { ClaimsCompletionApi } from '@/core/api/claims';
+import { ClaimsApi } from '@/core/api/claims';
 import { SettlementHero } from '@/features/claims/SettlementHero';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -16,7 +16,7 @@ import { space } from '@/ui/theme';
 export default function SettlementPayment() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td } = useTranslation();
-  const offer = useLoad(() => ClaimsCompletionApi.settlement(id), [id]);
+  const offer = useLoad(() => ClaimsApi.settlement(id), [id]);
   return (
     <Screen onRefresh={offer.reload}>
       <BrandHeader title={t('settlePayTitle')} subtitle={t('settlePaySubtitle')} />

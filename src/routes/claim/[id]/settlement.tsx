@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { ClaimRecordsApi, ClaimsApi, ClaimsCompletionApi, type SettlementOffer } from '@/core/api/claims';
+import { ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimDecisionDate } from '@/core/domain/claims';
 import { statusCode } from '@/core/domain/statuses';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
@@ -30,9 +30,9 @@ const PURPOSE = 'CLAIM_SETTLEMENT_DECISION';
 export default function Settlement() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date, language } = useTranslation();
-  const offer = useLoad(() => noneYet(ClaimsCompletionApi.settlement(id)), [id]);
+  const offer = useLoad(() => noneYet(ClaimsApi.settlement(id)), [id]);
   const { data: claim, ...record } = useLoad(() => ClaimsApi.show(id), [id]);
-  const { data: timeline = [] } = useLoad(() => ClaimRecordsApi.timeline(id), [id]);
+  const { data: timeline = [] } = useLoad(() => ClaimsApi.timeline(id), [id]);
   const deciding = useAction();
 
   const held = offer.data;
@@ -40,7 +40,7 @@ export default function Settlement() {
   const decide = (decision: 'ACCEPT' | 'REJECT') => {
     const accepts = decision === 'ACCEPT';
     const send = async () => {
-      const decided = await ClaimsCompletionApi.decideSettlement(id, decision);
+      const decided = await ClaimsApi.decideSettlement(id, decision);
       if (decided) offer.setData(decided);
       else await offer.reload();
       void record.reload();

@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { type ClaimRecord, ClaimRecordsApi, ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
+import { type ClaimRecord, ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon } from '@/core/domain/categories';
 import { claimActionAllowed, claimStatusKey, trackerStepDates } from '@/core/domain/claims';
@@ -27,8 +27,8 @@ export default function ClaimTimeline() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, date } = useTranslation();
   const record = useLoad(() => ClaimsApi.show(id), [id]);
-  const timeline = useLoad(() => ClaimRecordsApi.timeline(id), [id]);
-  const { data: evidence = [] } = useLoad(() => ClaimRecordsApi.evidence(id), [id]);
+  const timeline = useLoad(() => ClaimsApi.timeline(id), [id]);
+  const { data: evidence = [] } = useLoad(() => ClaimsApi.evidence(id), [id]);
   const reload = () => Promise.all([record.reload(), timeline.reload()]);
   useReturn(() => void reload());
 

@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ClaimEvidenceItem, type ClaimRecord, ClaimRecordsApi, ClaimsApi } from '@/core/api/claims';
+import { type ClaimEvidenceItem, type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { productIcon, productTint } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
 import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
@@ -34,7 +34,7 @@ export default function NewClaimReview() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const claim = useLoad(() => loadReported(id), [id], 'claims');
-  const { data: evidence = [] } = useLoad(() => ClaimRecordsApi.evidence(id), [id], 'claims');
+  const { data: evidence = [] } = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
   const [confirmed, setConfirmed] = useState(false);
   const [tried, setTried] = useState(false);
   const sending = useAction();

@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CatalogueApi } from '@/core/api/catalogue';
-import { CustomerApi } from '@/core/api/customer';
+import { InstitutionsApi } from '@/core/api/institutions';
 import { CATEGORIES } from '@/core/domain/categories';
 import { localized } from '@/core/domain/text';
 import type { BrandTint } from '@/core/domain/tones';
@@ -52,7 +52,7 @@ export default function ProductDetail() {
 function Product({ id }: { id: ProductId }) {
   const { t, language } = useTranslation();
   const setProduct = useInsurance((state) => state.setProduct);
-  const insurers = useLoad(() => CustomerApi.institutions('insurer'));
+  const insurers = useLoad(() => InstitutionsApi.list('insurer'));
   const catalogue = useLoad(() => CatalogueApi.lines().catch(() => []));
 
   const category = CATEGORIES.find((candidate) => candidate.id === id);
