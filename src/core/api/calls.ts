@@ -35,8 +35,11 @@ export function isUnclear(error: unknown): boolean {
 }
 
 /** The server did not look at the order itself: this says nothing of an earlier try. */
-const isTurnedAway = (error: unknown) =>
-  error instanceof ApiError && (error.status === 401 || error.status === 428 || error.status === 429);
+export function isTurnedAway(error: unknown): boolean {
+  return (
+    error instanceof ApiError && (error.code === 'STEP_UP_REQUIRED' || [401, 428, 429].includes(error.status))
+  );
+}
 
 const write =
   (method: string): Write =>

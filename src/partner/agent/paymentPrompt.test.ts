@@ -21,9 +21,10 @@ function atSale() {
   const screen = { sale: UNPAID, failed: false };
   return {
     screen,
-    press: async (answer: SaleRecord | 'lost', reads: SaleRecord | null = UNPAID) => {
+    press: async (answer: SaleRecord | 'lost' | 'too many', reads: SaleRecord | null = UNPAID) => {
       server.answer = ({ method }) => {
         const sale = method === 'POST' ? answer : reads;
+        if (sale === 'too many') return new Response('', { status: 429 });
         return sale && sale !== 'lost' ? json(sale) : new Response('', { status: 500 });
       };
       const show = (sale: SaleRecord) => {
@@ -41,6 +42,7 @@ test('a second press after a lost answer is the same request while the sale has 
   const { screen, press } = atSale();
   await press('lost');
   expect(screen).toEqual({ sale: UNPAID, failed: true });
+  await press('too many');
   await press(ASKED);
   expect(screen).toEqual({ sale: ASKED, failed: false });
   expect(keys()).toHaveLength(1);

@@ -1,10 +1,6 @@
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
-import { ApiError } from '@/core/apiError';
+import { isTurnedAway, isUnclear } from '@/core/api/calls';
 import { randomUuid } from '@/platform/random';
-
-/** The server may have done what it was asked. */
-const isUnclear = (error: unknown) =>
-  error instanceof ApiError && (error.status === 0 || error.status === 408 || error.status >= 500);
 
 const isAsBefore = (now: SaleRecord, before: SaleRecord) =>
   now.status === before.status && now.payment_status === before.payment_status;
@@ -29,7 +25,8 @@ export function paymentPrompt() {
       open = null;
       show(sale);
     } catch (error) {
-      open = isUnclear(error) ? { key, before: open?.before ?? seen } : null;
+      if (isUnclear(error)) open = { key, before: open?.before ?? seen };
+      else if (!isTurnedAway(error)) open = null;
       if (open) await AgentApi.sale(seen.id).then(show, () => {});
       throw error;
     }

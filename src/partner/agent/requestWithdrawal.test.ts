@@ -26,7 +26,7 @@ async function press(answer: () => Response, order = ORDER) {
 
 test.each([
   ['a lost answer', 'keeps', () => refusal(500, 'SERVER_ERROR')],
-  ['a demand for the security code', 'keeps', () => refusal(401, 'STEP_UP_REQUIRED')],
+  ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED')],
   ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE')],
   ['an accepted order', 'ends', ACCEPTED],
 ])('%s %s the key', async (_, outcome, answer) => {
