@@ -25,7 +25,8 @@ export function usePreferenceSwitches() {
   const [failed, setFailed] = useState(false);
   const [save] = useState(inTurn);
   const held = useRef<NotificationPreferences | undefined>(undefined);
-  held.current = data ?? held.current;
+  // Never older than the last save, whose answer the first load may reach the phone after.
+  held.current ??= data;
 
   const turn = (key: Key, on: boolean) => {
     const press = { on };

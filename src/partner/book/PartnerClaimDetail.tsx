@@ -31,6 +31,7 @@ export function PartnerClaimDetail({ id, base, loadClaims }: Props) {
       loadingLabel={t('claimsLoading')}
       missingTitle={t('pdNotFound')}
       missingMessage={t('pdNotFoundBody')}
+      retryMissing={false}
     >
       {(claim) => (
         <>

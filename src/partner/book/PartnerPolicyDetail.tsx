@@ -49,7 +49,7 @@ export function PartnerPolicyDetail(props: Props) {
     [id],
     ['policies', 'claims'],
   );
-  const commissions = useLoad(async () => (await loadCommissions?.().catch(() => [])) ?? null, [id]);
+  const commissions = useLoad(async () => (await loadCommissions?.()) ?? null, [id], 'commissions');
   return (
     <DetailScreen
       title={record.data?.policy.policy_number ?? t('pdPolicy')}
@@ -58,6 +58,7 @@ export function PartnerPolicyDetail(props: Props) {
       loadingLabel={t('policiesLoading')}
       missingTitle={t('pdNotFound')}
       missingMessage={t('pdNotFoundBody')}
+      retryMissing={false}
     >
       {({ policy, claims }) => (
         <PolicyContent {...props} policy={policy} claims={claims} commissions={commissions.data} />

@@ -7,9 +7,6 @@ import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import type { PortalTab } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
 import { byDate, byNumber, byText } from '@/ui/filters/comparators';
-import { periodMatcher } from '@/ui/filters/periods';
-import type { Matchers, Sorters } from '@/ui/filters/runList';
-import { optionsFrom, periodSection, sortSection } from '@/ui/filters/sections';
 import { ListScreen } from '@/ui/list/ListScreen';
 import { saleCommissionLine } from '../commissions/SaleCommissionCard';
 import { joined } from '../joined';
@@ -23,33 +20,13 @@ interface Props {
 
 const dateOf = ({ submitted_at, created_at }: PartnerProposal) => submitted_at ?? created_at;
 
-const MATCHERS: Matchers<PartnerProposal> = {
-  status: (proposal, status) => proposal.status === status,
-  carrier: (proposal, name) => proposal.carrier_name === name,
-  line: (proposal, line) => proposal.line_code === line,
-  submitted: periodMatcher(dateOf),
-};
-
-const SORTERS: Sorters<PartnerProposal> = {
-  recent: byDate(dateOf),
-  oldest: byDate(dateOf, 'asc'),
-  amount: byNumber(({ total_minor }) => num(total_minor)),
-  name: byText(({ customer_name }) => customer_name),
-};
-
 /** The applications that a partner made for clients. */
 export function PartnerProposalsScreen({ portal, tabs, load, loadCommissions }: Props) {
   const translator = useTranslation();
   const { t, td, date } = translator;
   const proposals = useLoad(load, [], 'proposals');
-  const commissions = useLoad(async () => (await loadCommissions?.().catch(() => [])) ?? null);
-  const rows = proposals.data ?? [];
-  const choice = (key: string, title: string, options: ReturnType<typeof optionsFrom>) => ({
-    key,
-    title,
-    single: false,
-    options,
-  });
+  const commissions = useLoad(async () => (await loadCommissions?.()) ?? null, [], 'commissions');
+  const status = (code?: string | null) => td(`proposalStatus_${code}`, code);
 
   /** To what became of it, else to whom it is for. */
   const target = ({ policy_id, customer_id }: PartnerProposal) => {
@@ -67,48 +44,36 @@ export function PartnerProposalsScreen({ portal, tabs, load, loadCommissions }: 
       noneTitle={t('ptNoProposals')}
       noneMessage={t('ptNoProposalsBody')}
       bar={<PortalTabBar tabs={tabs} />}
-      sections={[
-        choice(
-          'status',
-          t('pcStatus'),
-          optionsFrom(rows, ({ status }) => ({
-            value: status,
-            label: td(`proposalStatus_${status}`, status),
-          })),
-        ),
-        choice(
-          'carrier',
-          t('fltInsurer'),
-          optionsFrom(rows, ({ carrier_name }) => ({ value: carrier_name })),
-        ),
-        choice(
-          'line',
-          t('fltProductFamily'),
-          optionsFrom(rows, ({ line_code }) => ({
-            value: line_code,
-            label: td(`line_${line_code}`, line_code),
-          })),
-        ),
-        periodSection(t, 'submitted'),
-        sortSection(t, [
-          { value: 'recent', label: t('fltSortRecent') },
-          { value: 'oldest', label: t('fltSortOldest') },
-          { value: 'amount', label: t('fltSortAmountHigh') },
-          { value: 'name', label: t('fltSortName') },
-        ]),
-      ]}
-      matchers={MATCHERS}
-      sorters={SORTERS}
-      search={({ proposal_number, customer_name, carrier_name, line_code, status }) => [
-        proposal_number,
-        customer_name,
-        carrier_name,
-        line_code,
-        status,
+      spec={{
+        status: (proposal) => proposal.status,
+        statusLabel: status,
+        dims: [
+          { key: 'carrier', title: t('fltInsurer'), get: ({ carrier_name }) => ({ value: carrier_name }) },
+          {
+            key: 'line',
+            title: t('fltProductFamily'),
+            get: ({ line_code }) => ({ value: line_code, label: td(`line_${line_code}`, line_code) }),
+          },
+        ],
+        date: dateOf,
+        dateKey: 'submitted',
+        orders: [
+          ['recent', 'fltSortRecent', byDate(dateOf)],
+          ['oldest', 'fltSortOldest', byDate(dateOf, 'asc')],
+          ['amount', 'fltSortAmountHigh', byNumber(({ total_minor }) => num(total_minor))],
+          ['name', 'fltSortName', byText(({ customer_name }) => customer_name)],
+        ],
+      }}
+      search={(proposal) => [
+        proposal.proposal_number,
+        proposal.customer_name,
+        proposal.carrier_name,
+        proposal.line_code,
+        proposal.status,
       ]}
       amount={({ total_minor }) => total_minor}
       row={(proposal) => {
-        const { carrier_name, carrier_logo_url, total_minor, policy_id, status } = proposal;
+        const { carrier_name, carrier_logo_url, total_minor, policy_id } = proposal;
         const sale = { policyId: policy_id, proposalId: proposal.id };
         return {
           icon: 'signature',
@@ -120,7 +85,7 @@ export function PartnerProposalsScreen({ portal, tabs, load, loadCommissions }: 
             date(dateOf(proposal)),
             policy_id && saleCommissionLine(commissions.data ?? undefined, sale, translator),
           ),
-          status: td(`proposalStatus_${status}`, status),
+          status: status(proposal.status),
           to: target(proposal),
         };
       }}

@@ -6,7 +6,7 @@ import { useAction } from '@/ui/data/useAction';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -65,7 +65,7 @@ export function AssignLead({ lead, colleagues, loading, onAssigned }: Props) {
         onPress={() => void run(assign)}
       />
       {isDone && <Notice tone="ok" text={t('brAssigned')} />}
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
     </DetailSection>
   );
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
-import { Notice } from '@/ui/kit/Notice';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 
@@ -32,7 +32,7 @@ export function InviteStaff({ onInvited }: { onInvited: () => unknown }) {
   return (
     <Card>
       <TextField label={t('brStaffPhone')} keyboardType="phone-pad" value={phone} onChangeText={setPhone} />
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
       <Button
         label={t('brInviteAsStaff')}
         loading={running}
@@ -42,7 +42,7 @@ export function InviteStaff({ onInvited }: { onInvited: () => unknown }) {
       {code && (
         <>
           <Text role="alert">{t('brInvitationCreated', { recipient: invitation.recipient })}</Text>
-          <Text selectable type="label">
+          <Text selectable type="label" style={styles.code}>
             {code}
           </Text>
           <Button
@@ -56,3 +56,5 @@ export function InviteStaff({ onInvited }: { onInvited: () => unknown }) {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ code: { fontFamily: 'monospace' } });

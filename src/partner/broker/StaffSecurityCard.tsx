@@ -10,7 +10,7 @@ import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
@@ -20,7 +20,9 @@ import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 import { usePermission } from '../permissions';
 
+const SHORTEST_REASON = 5;
 const LONGEST_REASON = 500;
+const MANAGE = 'staff.security.manage';
 /** The server shows this to nobody here. */
 const NOT_OFFERED = [403, 404, 405];
 
@@ -46,13 +48,14 @@ function SecurityOf({ userId, isMe }: { userId: string; isMe: boolean }) {
   const { t } = useTranslation();
   const security = useLoad(() => StaffSecurityApi.show(userId), [userId]);
   const { data, error } = security;
-  if (!data && NOT_OFFERED.includes(Number(recordOf(error).status))) return null;
+  if (NOT_OFFERED.includes(Number(recordOf(error).status))) return null;
   return (
     <View style={{ gap: space.x3 }}>
       <SectionTitle title={t('stSecTitle')} />
       <Card>
         {data && <Facts state={data} />}
-        {!data && (error ? <Notice tone="error" text={errorMessage(error)} /> : <Text>{t('loading')}</Text>)}
+        {!data && !error && <Text>{t('loading')}</Text>}
+        <ErrorNotice error={error} />
         {data && !isMe && <Actions userId={userId} state={data} onDone={security.reload} />}
       </Card>
     </View>
@@ -81,51 +84,56 @@ interface ActionsProps {
   onDone: () => Promise<void>;
 }
 
+const STEPS = {
+  suspend: {
+    label: 'stSecSuspend',
+    title: 'stSecSuspendTitle',
+    body: 'stSecSuspendConfirm',
+    done: 'stSecSuspended',
+    send: StaffSecurityApi.suspendAccess,
+  },
+  force: {
+    label: 'stSecReauth',
+    title: 'stSecReauthTitle',
+    body: 'stSecReauthConfirm',
+    done: 'stSecReauthDone',
+    send: StaffSecurityApi.forceReauth,
+  },
+} as const;
+
 function Actions({ userId, state, onDone }: ActionsProps) {
   const { t } = useTranslation();
-  const mayManageOwn = 'staff.security.manage';
-  const maySuspend = useGate('suspend_access', mayManageOwn);
-  const mayForce = useGate('force_reauth', mayManageOwn);
-  const suspending = useAction();
-  const forcing = useAction();
+  const maySuspend = useGate('suspend_access', MANAGE);
+  const mayForce = useGate('force_reauth', MANAGE);
+  const { running, error, run } = useAction();
+  const [started, setStarted] = useState<keyof typeof STEPS | null>(null);
   const [reason, setReason] = useState('');
   const [done, setDone] = useState('');
 
   const isSuspended = [state.security_state, state.status].some(
     (code) => code?.toUpperCase() === 'SUSPENDED',
   );
-  const isBusy = suspending.running || forcing.running;
-  const finish = async (text: string) => {
-    setReason('');
-    setDone(text);
-    await onDone();
-  };
-
-  const suspend = () => {
-    setDone('');
-    void suspending.run(() => StaffSecurityApi.suspendAccess(userId, reason.trim()), {
-      ask: {
-        title: t('stSecSuspendTitle'),
-        body: t('stSecSuspendConfirm'),
-        confirm: t('stSecSuspend'),
-        danger: true,
+  const button = (step: keyof typeof STEPS) => {
+    const { label, title, body, send, ...texts } = STEPS[step];
+    return {
+      label: t(label),
+      loading: running && started === step,
+      disabled: running && started !== step,
+      onPress: () => {
+        setStarted(step);
+        setDone('');
+        void run(() => send(userId, reason.trim()), {
+          ask: { title: t(title), body: t(body), confirm: t(label), danger: true },
+          after: async () => {
+            setReason('');
+            setDone(t(texts.done));
+            await onDone();
+          },
+        });
       },
-      after: () => finish(t('stSecSuspended')),
-    });
+    };
   };
-  const force = () => {
-    setDone('');
-    void forcing.run(() => StaffSecurityApi.forceReauth(userId, reason), {
-      ask: {
-        title: t('stSecReauthTitle'),
-        body: t('stSecReauthConfirm'),
-        confirm: t('stSecReauth'),
-        danger: true,
-      },
-      after: () => finish(t('stSecReauthDone')),
-    });
-  };
-  const error = suspending.error ?? forcing.error;
+  const suspension = button('suspend');
 
   return (
     <>
@@ -141,24 +149,14 @@ function Actions({ userId, state, onDone }: ActionsProps) {
           />
           <Button
             variant="danger"
-            label={t('stSecSuspend')}
-            loading={suspending.running}
-            disabled={reason.trim().length < 5 || forcing.running}
-            onPress={suspend}
+            {...suspension}
+            disabled={suspension.disabled || reason.trim().length < SHORTEST_REASON}
           />
         </>
       )}
-      {mayForce && (
-        <Button
-          variant="secondary"
-          label={t('stSecReauth')}
-          loading={forcing.running}
-          disabled={isBusy && !forcing.running}
-          onPress={force}
-        />
-      )}
+      {mayForce && <Button variant="secondary" {...button('force')} />}
       <Notice tone="ok" text={done} />
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
     </>
   );
 }

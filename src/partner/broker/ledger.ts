@@ -1,6 +1,7 @@
 import type { CommissionAccrual } from '@/core/api/broker';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import type { CommissionRecord } from '@/core/api/partnerBook';
+import { num } from '@/core/domain/num';
 import { forgetWithPerson } from '@/core/forgetting';
 import { allPages } from '@/core/page';
 import { apiPage } from '@/core/request';
@@ -52,10 +53,8 @@ async function load(): Promise<BrokerLedger> {
     ).catch(() => []),
   ]);
   const stored = new Map(accruals.map((accrual) => [accrual.id, accrual]));
-  return {
-    rows: rows.map((row) => withStored(row, stored.get(row.id))),
-    isWhole: rows.every(({ id }) => stored.has(id)),
-  };
+  const filled = rows.map((row) => withStored(row, stored.get(row.id)));
+  return { rows: filled, isWhole: filled.every(({ paid_minor }) => num(paid_minor) !== null) };
 }
 
 /** What the finance ledger knows of a line fills in what the line itself does not say. */

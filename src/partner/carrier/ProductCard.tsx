@@ -6,8 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
-import { Notice } from '@/ui/kit/Notice';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -62,15 +61,12 @@ export function ProductCard({ product, onChanged }: Props) {
 }
 
 function SaleSwitch({ product, onChanged }: Props) {
-  const { t } = useTranslation();
   const { field, label, variant, disabled, run } = useSaleSwitch(product, onChanged);
   const switching = useAction();
   return (
     <>
       <TextField {...field} />
-      {Boolean(switching.error) && (
-        <Notice tone="error" text={errorMessage(switching.error, t('errGeneric'))} />
-      )}
+      <ErrorNotice error={switching.error} />
       <Button
         label={label}
         variant={variant}

@@ -6,9 +6,9 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { withChanged } from '@/ui/data/withChanged';
 import { Button } from '@/ui/kit/Button';
-import { errorMessage } from '@/ui/kit/errorMessage';
-import { Notice } from '@/ui/kit/Notice';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { Screen } from '@/ui/kit/Screen';
 import { space } from '@/ui/theme';
@@ -26,7 +26,7 @@ export default function AgentOffline() {
             <Submission
               key={submission.id}
               submission={submission}
-              onChange={(next) => log.setData(all.map((each) => (each.id === next.id ? next : each)))}
+              onChange={(next) => log.setData(withChanged(next))}
             />
           ))
         }
@@ -61,7 +61,7 @@ function Submission({ submission, onChange }: Props) {
           onPress={() => run(async () => onChange(await AgentApi.retryOffline(id)))}
         />
       )}
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
     </View>
   );
 }

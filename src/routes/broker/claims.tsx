@@ -8,6 +8,7 @@ import { usePermission } from '@/partner/permissions';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
+import { byDate, byNumber } from '@/ui/filters/comparators';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -40,9 +41,12 @@ export default function BrokerClaims() {
         )
       }
       spec={{
-        status: (claim) => claim.status,
-        statusLabel: status,
         dims: [
+          {
+            key: 'status',
+            title: t('fltClaimState'),
+            get: (claim) => ({ value: claim.status, label: status(claim.status) }),
+          },
           {
             key: 'priority',
             title: t('bkPriority'),
@@ -52,7 +56,15 @@ export default function BrokerClaims() {
         ],
         date: (claim) => claim.submitted_at,
         dateKey: 'submitted',
-        amount: (claim) => num(claim.approved_amount_minor) ?? num(claim.estimated_loss_minor),
+        orders: [
+          ['recent', 'fltSortRecent', byDate((claim) => claim.submitted_at)],
+          ['oldest', 'fltSortOldest', byDate((claim) => claim.submitted_at, 'asc')],
+          [
+            'amount',
+            'fltSortAmountHigh',
+            byNumber((claim) => num(claim.approved_amount_minor) ?? num(claim.estimated_loss_minor)),
+          ],
+        ],
       }}
       search={(claim) => [claim.claim_number, claim.customer_name, claim.policy_number, claim.carrier_name]}
       row={(claim) => {

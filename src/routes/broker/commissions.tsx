@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CommissionLedger } from '@/partner/broker/CommissionLedger';
@@ -22,7 +23,9 @@ const loadStatements = async () => (await BrokerWorkspaceApi.commissions()).stat
 export default function BrokerCommissions() {
   const params = useLocalSearchParams();
   const { t } = useTranslation();
-  const isAdministrator = useSession((state) => state.activeWorkspace?.role_code === 'BROKER_ADMIN');
+  const isAdministrator = useSession(
+    (state) => roleToPortal(state.activeWorkspace?.role_code) === 'broker_admin',
+  );
   const ledger = useLoad(() => loadBrokerLedger(true), [], 'commissions');
   const statements = useLoad(loadStatements);
 

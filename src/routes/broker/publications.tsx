@@ -3,11 +3,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { joined } from '@/partner/joined';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { withChanged } from '@/ui/data/withChanged';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Icon } from '@/ui/kit/Icon';
-import { Notice } from '@/ui/kit/Notice';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { ListScreen } from '@/ui/list/ListScreen';
 import { Text } from '@/ui/Text';
@@ -16,15 +16,18 @@ import { colors } from '@/ui/theme';
 export default function Publications() {
   const { t } = useTranslation();
   const publications = useLoad(BrokerApi.publications);
-  const replace = (changed: MarketplacePublication) =>
-    publications.setData((publications.data ?? []).map((each) => (each.id === changed.id ? changed : each)));
   return (
     <ListScreen
       list="broker.publications"
       title={t('brMarketplacePublications')}
       subtitle={t('brPublicationApproval')}
       records={publications}
-      render={(publication) => <PublicationCard publication={publication} onChange={replace} />}
+      render={(publication) => (
+        <PublicationCard
+          publication={publication}
+          onChange={(changed) => publications.setData(withChanged(changed))}
+        />
+      )}
     />
   );
 }
@@ -56,7 +59,7 @@ function PublicationCard({ publication, onChange }: Props) {
         loading={running}
         onPress={() => void run(async () => onChange(await BrokerApi.togglePublication(id, !isLive)))}
       />
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
     </Card>
   );
 }

@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { ProductCard } from '@/partner/carrier/ProductCard';
 import { useLoad } from '@/ui/data/useLoad';
+import { withChanged } from '@/ui/data/withChanged';
 import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierProducts() {
@@ -26,12 +27,7 @@ function Products() {
       noneTitle={t('caNoProducts')}
       noneMessage={t('caNoProductsBody')}
       render={(product) => (
-        <ProductCard
-          product={product}
-          onChanged={(changed) =>
-            products.setData((products.data ?? []).map((each) => (each.id === changed.id ? changed : each)))
-          }
-        />
+        <ProductCard product={product} onChanged={(changed) => products.setData(withChanged(changed))} />
       )}
     />
   );

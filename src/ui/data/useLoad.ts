@@ -5,8 +5,8 @@ import { useSeenAgain } from './useSeenAgain';
 export interface LoadState<Data> {
   /** What the last successful load gave. Undefined: nothing has been loaded yet. */
   readonly data: Data | undefined;
-  /** Shows the answer of a change without another load. */
-  readonly setData: (data: Data) => void;
+  /** Shows the answer of a change without another load. A function gets what is shown by then. */
+  readonly setData: (data: Data | ((shown: Data | undefined) => Data)) => void;
   readonly loading: boolean;
   /** Why the last load failed. */
   readonly error: unknown;
@@ -69,7 +69,11 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
   const isCurrent = isSame(progress.deps, deps);
   return {
     data: isSame(held.deps, deps) ? held.value : undefined,
-    setData: (value) => setHeld({ value, deps }),
+    setData: (next) =>
+      setHeld((now) => {
+        const shown = isSame(now.deps, deps) ? now.value : undefined;
+        return { value: typeof next === 'function' ? next(shown) : next, deps };
+      }),
     loading: progress.loading || !isCurrent,
     error: isCurrent ? progress.error : undefined,
     reload,

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '../data/useAction';
 import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
-import { errorMessage } from '../kit/errorMessage';
+import { ErrorNotice } from '../kit/ErrorNotice';
 import type { IconName } from '../kit/iconPaths';
 import { Notice } from '../kit/Notice';
 import { Text } from '../Text';
@@ -86,7 +86,7 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
         );
       })}
       <Notice tone="ok" text={done} />
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error, t('errGeneric'))} />}
+      <ErrorNotice error={error} />
     </Card>
   );
 }

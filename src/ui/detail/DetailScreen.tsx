@@ -22,6 +22,8 @@ interface Props<Data> {
   isMissing?: (record: Data) => boolean;
   missingTitle?: string;
   missingMessage?: string;
+  /** False where asking again finds nothing either. */
+  retryMissing?: boolean;
   /** For partners: tells forbidden, missing, offline and other failures apart, and says when data is old. */
   partner?: boolean;
   /** Between the header and the record, whatever became of it. */
@@ -43,6 +45,7 @@ export function DetailScreen<Data>({
   isMissing = (data) => data === null,
   missingTitle,
   missingMessage,
+  retryMissing = true,
   partner = false,
   above,
   footer,
@@ -72,7 +75,7 @@ export function DetailScreen<Data>({
       <EmptyState
         title={missingTitle ?? t('dtMissingTitle')}
         message={missingMessage ?? t('dtMissingBody')}
-        action={t('retry')}
+        action={retryMissing ? t('retry') : undefined}
         onPress={reload}
       />
     );

@@ -9,8 +9,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
-import { errorMessage } from '@/ui/kit/errorMessage';
-import { Notice } from '@/ui/kit/Notice';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -43,7 +42,7 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
     run(async () => {
       const entry = { entry_type: type, body: body.trim(), follow_up_at: followUpAt(followUp) };
       const added = await add(leadId, entry);
-      log.setData([added, ...(log.data ?? [])]);
+      log.setData((entries = []) => [added, ...entries]);
       setBody('');
       setFollowUp('none');
     });
@@ -71,7 +70,7 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
           onChange={setFollowUp}
         />
         <Button label={t('agAddActivity')} loading={running} disabled={!body.trim()} onPress={save} />
-        {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+        <ErrorNotice error={error} />
       </Card>
       <StatePanel {...log} emptyTitle={t('agActivities')} emptyMessage={t('agNoActivities')}>
         {(entries) => (

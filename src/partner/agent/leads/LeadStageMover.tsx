@@ -5,7 +5,7 @@ import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -76,7 +76,7 @@ export function LeadStageMover({ status, nextStatuses, lostReason, onMove }: Pro
         </>
       )}
       {isSaved && <Notice tone="ok" text={t('settingsSavedShort')} />}
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
     </Card>
   );
 }

@@ -9,8 +9,7 @@ import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ConsentCheckbox } from '@/ui/kit/ConsentCheckbox';
-import { errorMessage } from '@/ui/kit/errorMessage';
-import { Notice } from '@/ui/kit/Notice';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -59,7 +58,7 @@ export default function NewAgentClient() {
         <Text type="meta" color={colors.neutral600}>
           {t('agOriginLockRules')}
         </Text>
-        {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+        <ErrorNotice error={error} />
         <Button
           label={t('agCreateProtectedClient')}
           loading={running}

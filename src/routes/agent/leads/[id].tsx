@@ -15,7 +15,7 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ConsentCheckbox } from '@/ui/kit/ConsentCheckbox';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -131,7 +131,7 @@ function OpenLead({ lead, onChange }: { lead: LeadRecord; onChange: (lead: LeadR
         />
       </DetailSection>
       {isSaved && <Notice tone="ok" text={t('settingsSavedShort')} />}
-      {Boolean(error) && <Notice tone="error" text={errorMessage(error)} />}
+      <ErrorNotice error={error} />
     </>
   );
 }

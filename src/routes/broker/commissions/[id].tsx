@@ -20,6 +20,7 @@ function Accrual({ id }: { id: string }) {
       record={useListRecord(brokerCommissions, id, 'commissions')}
       missingTitle={t('pdNotFound')}
       missingMessage={t('pdNotFoundBody')}
+      retryMissing={false}
     >
       {(row) => (
         <CommissionDetail

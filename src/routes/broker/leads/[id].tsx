@@ -37,7 +37,7 @@ export default function BrokerLeadDetail() {
       {(record) => {
         const { status, assigned_user_id, full_name, phone_e164, city, product_interest, source } = record;
         const assignee = colleagues.find(({ user_id }) => user_id === assigned_user_id);
-        const merge = (changed: typeof record) => lead.setData({ ...record, ...changed });
+        const merge = (changed: typeof record) => lead.setData((shown) => ({ ...shown, ...changed }));
         return (
           <>
             <Card feature>

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { LeadDirectoryApi } from '@/core/api/leads';
 import { LEAD_STAGES } from '@/core/domain/leads';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,13 +20,14 @@ export default function BrokerLeads() {
   const { t, td, date } = useTranslation();
   const [stage, setStage] = useState(ALL);
   const [typed, setTyped] = useState('');
-  const [query, setQuery] = useState('');
   const [isOpen, setOpen] = useState(false);
-  const leads = useLoad(
-    () => LeadDirectoryApi.list({ status: stage === ALL ? undefined : stage, q: query }),
-    [stage, query],
-    'leads',
-  );
+  // Not one of the load's `deps`: the rows stay until the others are there.
+  const wanted = useRef<{ status?: string; q?: string }>({});
+  const leads = useLoad(() => LeadDirectoryApi.list(wanted.current), [], 'leads');
+  const ask = (change: typeof wanted.current) => {
+    wanted.current = { ...wanted.current, ...change };
+    void leads.reload();
+  };
   const stageWord = (code?: string | null) => td(`leadStatus_${code}`, code);
   const section = {
     key: 'status',
@@ -59,7 +60,7 @@ export default function BrokerLeads() {
             filled
             value={typed}
             onChangeText={setTyped}
-            onSubmit={() => setQuery(typed.trim())}
+            onSubmit={() => ask({ q: typed.trim() })}
             placeholder={t('brSearchLeads')}
             label={t('brSearchLeads')}
             clearLabel={t('clearSearch')}
@@ -72,7 +73,11 @@ export default function BrokerLeads() {
             onClose={() => setOpen(false)}
             sections={[section]}
             value={{ status: [stage] }}
-            onApply={({ status }) => setStage(status?.[0] ?? ALL)}
+            onApply={({ status }) => {
+              const chosen = status?.[0] ?? ALL;
+              setStage(chosen);
+              ask({ status: chosen === ALL ? undefined : chosen });
+            }}
             count={() => leads.data?.length ?? 0}
           />
         </>

@@ -12,7 +12,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 
@@ -43,7 +43,7 @@ function Claim() {
           <ClaimActions claim={claim} steps={steps} />
           <PendingDecision claim={claim} steps={steps} />
           <Notice tone="ok" text={steps.done} />
-          {Boolean(steps.error) && <Notice tone="error" text={errorMessage(steps.error, t('errGeneric'))} />}
+          <ErrorNotice error={steps.error} />
           <ClaimCover claim={claim} />
           <ClaimEvidence claimId={id} />
           <UnavailableSection title={t('cdClaimFileMore')} />

@@ -25,6 +25,8 @@ export default function CarrierQuoteRequestDetail() {
   );
 }
 
+const isUntouched = ({ status }: CarrierQuoteRequest) => status === 'REQUESTED';
+
 function QuoteRequest() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
@@ -34,13 +36,17 @@ function QuoteRequest() {
   const answering = useAction();
 
   /** The answer names what changed; the rest comes with the record itself. */
-  const send = (shown: CarrierQuoteRequest, call: () => Promise<Partial<CarrierQuoteRequest>>) =>
+  const send = (
+    shown: CarrierQuoteRequest,
+    call: () => Promise<Partial<CarrierQuoteRequest>>,
+    isOpen: (request: CarrierQuoteRequest) => boolean = isOpenCarrierRequest,
+  ) =>
     answering.run(async () => {
       await decide({
         send: async () => ({ ...shown, ...(await call()) }),
         read: () => CarrierQuoteRequestsApi.show(id),
         show: request.setData,
-        isOpen: ({ status }) => status === shown.status,
+        isOpen,
       });
       setForm(null);
       void request.reload();
@@ -59,12 +65,12 @@ function QuoteRequest() {
           <RequestRisk facts={shown.risk_snapshot} />
           <RequestResponses responses={shown.responses} />
           <ActionError error={answering.error} fallback={t('qwActionFailed')} />
-          {shown.status === 'REQUESTED' && (
+          {isUntouched(shown) && (
             <Button
               label={t('cqrStart')}
               loading={answering.running && !form}
               disabled={answering.running}
-              onPress={() => void send(shown, () => CarrierQuoteRequestsApi.start(id))}
+              onPress={() => void send(shown, () => CarrierQuoteRequestsApi.start(id), isUntouched)}
             />
           )}
           {isOpenCarrierRequest(shown) && form === 'offer' && (
