@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { InstitutionRecord } from '@/core/api/institutions';
-import { InstitutionsApi } from '@/core/api/institutions';
+import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 
 type Insurers = readonly InstitutionRecord[];
