@@ -1,7 +1,7 @@
 import { memoryPhone } from '@/platform/memoryPhone';
 import type { ApiError } from './apiError';
 import { environmentConfig } from './environment';
-import { api, onSessionExpired } from './request';
+import { api, onSessionExpired, whileSigningOut } from './request';
 import { StepUpVault, TokenVault } from './vault';
 
 const BASE = 'https://api.velmora.test/api/v1';
@@ -248,4 +248,16 @@ test("the caller's headers win in any letter case, and a form names its own type
   expect(sent[0]?.headers.get('Accept')).toBe('application/pdf');
   expect(sent[0]?.headers.get('X-Device-Model')).toBe('Tecno Spark 10');
   expect(sent[1]?.headers.has('Content-Type')).toBe(false);
+});
+
+test('a request that is refused while the person signs out is no session that ran out', async () => {
+  answers = {
+    '/payments/1': () => refused('UNAUTHENTICATED'),
+    [REFRESH]: () => refused('INVALID_REFRESH_TOKEN'),
+  };
+  const poll = () => api('/payments/1').catch((error: ApiError) => error.code);
+  await expect(whileSigningOut(poll)).resolves.toBe('SESSION_EXPIRED');
+  expect(sessionExpired).not.toHaveBeenCalled();
+  await poll();
+  expect(sessionExpired).toHaveBeenCalledTimes(1);
 });

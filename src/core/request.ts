@@ -49,6 +49,18 @@ export function onSessionExpired(listener: () => void): () => void {
   };
 }
 
+let farewells = 0;
+
+/** The server refuses whatever is still on its way while the person signs out: that is no session that has run out. */
+export async function whileSigningOut<T>(work: () => Promise<T>): Promise<T> {
+  farewells += 1;
+  try {
+    return await work();
+  } finally {
+    farewells -= 1;
+  }
+}
+
 /** Tells a finished sign-in from an answer that still asks for a code. */
 export function hasTokens(
   answer: unknown,
@@ -119,7 +131,7 @@ async function authorized(
   const outcome = await outcomeOfRefusal(options, endings);
   if (outcome === 'refreshed') return authorized(path, { ...options, retryAuth: false }, endings, key);
   if (outcome === 'unreachable') throw noConnection();
-  if (outcome === 'refused') {
+  if (outcome === 'refused' && farewells === 0) {
     await TokenVault.clear();
     for (const listener of expiryListeners) listener();
   }

@@ -5,6 +5,7 @@ import { ApiError } from './apiError';
 import { inTurn } from './inTurn';
 import { hydrateStartStatus, statusAfterNetworkFailure } from './links';
 import { handOverPhone, runAll, wipePersonalData } from './personalData';
+import { whileSigningOut } from './request';
 import { SessionCache } from './sessionCache';
 import type { SessionBootstrap, SessionStatus, WorkspaceMembership } from './sessionTypes';
 import { TokenVault } from './vault';
@@ -161,12 +162,13 @@ export const useSession = create<SessionStore>()((set, get) => {
       return document;
     },
 
-    signOut: () => runAll([AuthApi.logout, leave]),
+    signOut: () => whileSigningOut(() => runAll([AuthApi.logout, leave])),
 
-    async signOutEverywhere() {
-      await AuthApi.logoutAll();
-      await leave();
-    },
+    signOutEverywhere: () =>
+      whileSigningOut(async () => {
+        await AuthApi.logoutAll();
+        await leave();
+      }),
 
     invalidate: () => oneByOne(expire),
 
