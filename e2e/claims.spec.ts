@@ -154,9 +154,10 @@ test('an incident changed without a connection is there again, and is sent once'
   await app.open('/claim/claim-scratch/incident');
   await fire.click();
   await app.fail({ path: incident, method: 'PUT', kind: 'drop', times: 2 });
-  page.once('dialog', (dialog) => dialog.dismiss());
+  const news = page.waitForEvent('dialog');
   await page.getByRole('button', { name: 'Save and add involved people' }).click();
-  await expect(page.getByText('Draft saved securely')).toBeHidden();
+  expect((await news).message()).toContain('Draft saved securely');
+  await (await news).dismiss();
 
   await app.fail({ path: '/mobile/sync', kind: 'drop', times: 100 });
   await page.reload();

@@ -1,26 +1,23 @@
 import type { ClaimRecord } from '@/core/api/claims';
 import type { InstitutionRecord } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
-import { CATEGORIES, productCategory } from '@/core/domain/categories';
+import { productCategory } from '@/core/domain/categories';
 import { claimSegment, claimStatusKey, isActiveClaim } from '@/core/domain/claims';
 import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
-import { type CarrierMark, carrierMark } from '@/features/policies/carrierMark';
+import { carrierMark } from '@/features/policies/carrierMark';
+import { type CoverFacts, coverMatchers, coverSections } from '@/features/policies/coverFilters';
 import type { Translator } from '@/i18n/useTranslation';
 import { byDate } from '@/ui/filters/comparators';
-import type { FilterOption, FilterSection, FilterValues } from '@/ui/filters/filterTypes';
+import type { FilterSection, FilterValues } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
 import { periodSection, sortSection } from '@/ui/filters/sections';
 import { policyOf } from './useClaimPolicy';
 
 /** A claim with what it is filtered and searched by. */
-export interface ClaimRow {
+export interface ClaimRow extends CoverFacts {
   id: string;
   claim: ClaimRecord;
   policy: Partial<PolicyRecord> | null;
-  /** The id of its product category, or nothing. */
-  line: string;
-  provider: CarrierMark;
-  providerId: string;
 }
 
 export function claimRow(
@@ -47,12 +44,6 @@ export function claimRow(
 export function claimList(rows: readonly ClaimRow[], { t, td, language }: Translator) {
   const inSegment = (segment: string) =>
     rows.filter(({ claim }) => claimSegment(claim.status) === segment).length;
-  const providers = new Map<string, FilterOption>();
-  for (const { providerId, provider } of rows) {
-    if (!providerId || providers.has(providerId)) continue;
-    const { name, logoUrl, initials } = provider;
-    providers.set(providerId, { value: providerId, label: name || t('licensedCarrier'), logoUrl, initials });
-  }
   const sections: FilterSection[] = [
     {
       key: 'segment',
@@ -63,22 +54,7 @@ export function claimList(rows: readonly ClaimRow[], { t, td, language }: Transl
         { value: 'completed', label: t('claimsCompleted', { count: inSegment('completed') }) },
       ],
     },
-    {
-      key: 'line',
-      single: false,
-      title: t('filterCategory'),
-      subtitle: t('filterCategoryBody'),
-      options: CATEGORIES.filter(({ id }) => rows.some(({ line }) => line === id)).map(
-        ({ id, label, icon }) => ({ value: id, label: t(label), icon }),
-      ),
-    },
-    {
-      key: 'provider',
-      single: false,
-      title: t('filterProvider'),
-      subtitle: t('filterProviderBody'),
-      options: [...providers.values()],
-    },
+    ...coverSections(rows, t),
     periodSection(t, 'incident', t('fltIncidentDate')),
     sortSection(t, [
       { value: 'recent', label: t('fltSortRecent') },
@@ -106,8 +82,7 @@ const happened = ({ claim }: ClaimRow) => claim.incident_at ?? claim.created_at;
 
 const MATCHERS = {
   segment: ({ claim }: ClaimRow, value: string) => claimSegment(claim.status) === value,
-  line: (row: ClaimRow, value: string) => row.line === value,
-  provider: (row: ClaimRow, value: string) => row.providerId === value,
+  ...coverMatchers,
   incident: periodMatcher(happened),
 };
 

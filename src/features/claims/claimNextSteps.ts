@@ -1,9 +1,11 @@
 import { type ClaimStatus, normalizeClaimStatus } from '@/core/domain/claims';
 import type { CopyKey } from '@/i18n/en';
 
-const FROM_REVIEW: readonly CopyKey[] = ['claimNext_review', 'claimNext_contact', 'claimNext_decision'];
+type Steps = readonly [CopyKey, ...CopyKey[]];
 
-const NEXT_STEPS: Readonly<Record<ClaimStatus, readonly CopyKey[]>> = {
+const FROM_REVIEW: Steps = ['claimNext_review', 'claimNext_contact', 'claimNext_decision'];
+
+const NEXT_STEPS: Readonly<Record<ClaimStatus, Steps>> = {
   DRAFT: ['claimNext_evidence', 'claimNext_review'],
   SUBMITTED: FROM_REVIEW,
   ACKNOWLEDGED: FROM_REVIEW,
@@ -21,8 +23,8 @@ const NEXT_STEPS: Readonly<Record<ClaimStatus, readonly CopyKey[]>> = {
 
 type Status = string | null | undefined;
 
-/** What comes next for the customer, in order; never empty. */
-export function claimNextStepKeys(status: Status): readonly CopyKey[] {
+/** What comes next for the customer, in order. */
+export function claimNextStepKeys(status: Status): Steps {
   const known = normalizeClaimStatus(status);
   return known ? NEXT_STEPS[known] : FROM_REVIEW;
 }

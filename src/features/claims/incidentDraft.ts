@@ -26,6 +26,7 @@ export const IncidentDraft = {
       method: 'PUT',
       path: addressOf(claimId),
       payload: incident,
+      changes: 'claims',
     });
     await useResilience.getState().hydrate();
   },

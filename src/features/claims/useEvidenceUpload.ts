@@ -36,10 +36,12 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
       });
     });
 
-  return { add, running, error, progress, wanted, sent };
+  /** `run` is for what must not happen beside an upload. */
+  return { add, run, running, error, progress, wanted, sent };
 }
 
-/** Why a file did not arrive, in words. */
-export function uploadProblem(error: unknown, unreadable: string): string {
-  return errorMessage((error as Error).message === 'FILE_READ_FAILED' ? null : error, unreadable);
+/** Why a file did not arrive, in words; nothing while there is nothing to say. */
+export function uploadProblem(error: unknown, fallback: string): string | null {
+  if (!error) return null;
+  return errorMessage((error as Error).message === 'FILE_READ_FAILED' ? null : error, fallback);
 }

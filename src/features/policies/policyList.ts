@@ -1,24 +1,20 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
-import { CATEGORIES } from '@/core/domain/categories';
 import { type PolicyBucket, policyStatusInfo } from '@/core/domain/statuses';
 import type { Translator } from '@/i18n/useTranslation';
 import { byDate, byText } from '@/ui/filters/comparators';
-import type { FilterOption, FilterSection } from '@/ui/filters/filterTypes';
+import type { FilterSection } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
 import { periodSection, sortSection } from '@/ui/filters/sections';
-import { type CarrierMark, carrierMark } from './carrierMark';
+import { carrierMark } from './carrierMark';
+import { type CoverFacts, coverMatchers, coverSections } from './coverFilters';
 import { policyCategory } from './policyCategory';
 
 /** A policy with what it is filtered and searched by. */
-export interface PolicyRow {
+export interface PolicyRow extends CoverFacts {
   id: string;
   policy: PolicyRecord;
   bucket: PolicyBucket;
-  /** The id of its product category, or nothing. */
-  line: string;
-  provider: CarrierMark;
-  providerId: string;
 }
 
 const BUCKETS: readonly PolicyBucket[] = ['active', 'pending', 'expired', 'cancelled', 'suspended'];
@@ -41,12 +37,6 @@ export function policyRow(policy: PolicyRecord, insurers: readonly InstitutionRe
 /** How the customer's policies are filtered, sorted and searched. Offers only what the customer has. */
 export function policyList(rows: readonly PolicyRow[], { t, td }: Pick<Translator, 't' | 'td'>) {
   const held = (bucket: PolicyBucket) => rows.some((row) => row.bucket === bucket);
-  const providers = new Map<string, FilterOption>();
-  for (const { providerId, provider } of rows) {
-    if (!providerId || providers.has(providerId)) continue;
-    const { name, logoUrl, initials } = provider;
-    providers.set(providerId, { value: providerId, label: name || t('licensedCarrier'), logoUrl, initials });
-  }
   const sections: FilterSection[] = [
     {
       key: 'status',
@@ -55,22 +45,7 @@ export function policyList(rows: readonly PolicyRow[], { t, td }: Pick<Translato
       subtitle: t('filterStatusBody'),
       options: BUCKETS.filter(held).map((value) => ({ value, label: td(`policyFilter_${value}`, value) })),
     },
-    {
-      key: 'line',
-      single: false,
-      title: t('filterCategory'),
-      subtitle: t('filterCategoryBody'),
-      options: CATEGORIES.filter(({ id }) => rows.some(({ line }) => line === id)).map(
-        ({ id, label, icon }) => ({ value: id, label: t(label), icon }),
-      ),
-    },
-    {
-      key: 'provider',
-      single: false,
-      title: t('filterProvider'),
-      subtitle: t('filterProviderBody'),
-      options: [...providers.values()],
-    },
+    ...coverSections(rows, t),
     periodSection(t, 'ends', t('fltPolicyEnds')),
     sortSection(t, [
       { value: 'recent', label: t('fltSortRecent') },
@@ -93,8 +68,7 @@ export function policyList(rows: readonly PolicyRow[], { t, td }: Pick<Translato
 
 const MATCHERS = {
   status: (row: PolicyRow, value: string) => row.bucket === value,
-  line: (row: PolicyRow, value: string) => row.line === value,
-  provider: (row: PolicyRow, value: string) => row.providerId === value,
+  ...coverMatchers,
   ends: periodMatcher((row: PolicyRow) => row.policy.coverage_ends_at),
 };
 

@@ -4,6 +4,7 @@ import { ClaimsApi, type EmergencyAssistanceRequest } from '@/core/api/claims';
 import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { useChosenPolicy } from '@/features/policies/useChosenPolicy';
 import { usePolicies } from '@/features/policies/usePolicies';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -38,7 +39,6 @@ export default function Emergency() {
   const [service, setService] = useState<Service>('TOWING');
   const [place, setPlace] = useState('');
   const [phone, setPhone] = useState('+237');
-  const [chosen, setChosen] = useState<string>();
   const [choosing, setChoosing] = useState(false);
   const [reference, setReference] = useState<string | null>(null);
   const asking = useAction();
@@ -47,19 +47,22 @@ export default function Emergency() {
 
   // Help does not wait for the list: without a policy the insurer finds it by the number.
   const open = policies.filter(mayBeClaimed);
-  const policy_id = chosen ?? (open.length === 1 ? open[0]?.id : undefined);
+  const [policyId, choosePolicy] = useChosenPolicy(open);
   const canAsk = place.trim().length >= SHORTEST_PLACE && phone.length >= SHORTEST_PHONE;
 
-  const request = () =>
-    asking.run(async () => {
+  const request = () => {
+    // A list that arrives after this would make a second try another request, and send a second tow truck.
+    choosePolicy(policyId ?? null);
+    void asking.run(async () => {
       const answer = await ClaimsApi.requestEmergencyAssistance({
-        policy_id,
+        policy_id: policyId ?? undefined,
         service,
         location: place,
         callback_phone: phone,
       });
       setReference(answer.reference ?? null);
     });
+  };
 
   return (
     <Screen>
@@ -88,7 +91,7 @@ export default function Emergency() {
         </View>
         <TextField label={t('emLocation')} value={place} onChangeText={setPlace} />
         <TextField label={t('emCallback')} value={phone} onChangeText={setPhone} keyboardType="phone-pad" />
-        {open.length > 1 && (
+        {open.some(({ id }) => id !== policyId) && (
           <Button
             variant="tertiary"
             icon={choosing ? 'chevron-up' : 'chevron-down'}
@@ -99,26 +102,21 @@ export default function Emergency() {
         )}
         <View role="radiogroup" aria-label={t('claimSelectPolicy')} style={styles.choices}>
           {open
-            .filter(({ id }) => choosing || id === policy_id)
+            .filter(({ id }) => choosing || id === policyId)
             .map((policy) => (
               <PolicyChoiceCard
                 key={policy.id}
                 policy={policy}
                 logoUrl={logoOf(policy)}
-                selected={policy.id === policy_id}
+                selected={policy.id === policyId}
                 onPress={() => {
-                  setChosen(policy.id);
+                  choosePolicy(policy.id);
                   setChoosing(false);
                 }}
               />
             ))}
         </View>
-        <Button
-          label={t('emRequest')}
-          loading={asking.running}
-          disabled={!canAsk}
-          onPress={() => void request()}
-        />
+        <Button label={t('emRequest')} loading={asking.running} disabled={!canAsk} onPress={request} />
         <ActionError error={asking.error} />
         <Notice tone="ok" text={reference && t('emReference', { reference })} />
       </Card>

@@ -6,6 +6,7 @@ import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { useChosenPolicy } from '@/features/policies/useChosenPolicy';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -25,12 +26,10 @@ export default function NewClaim() {
   const { t, language } = useTranslation();
   const policies = usePolicies();
   const logoOf = useInsurerLogo();
-  const [chosen, setChosen] = useState(policyId || null);
   const [query, setQuery] = useState('');
 
   const open = policies.data?.filter(mayBeClaimed) ?? [];
-  // A policy that the person came with is never replaced.
-  const selected = chosen ?? (open.length === 1 ? open[0]?.id : null);
+  const [selected, select] = useChosenPolicy(open, policyId || undefined);
   const isOpen = open.some(({ id }) => id === selected);
   const shown = open.filter((policy) =>
     matchesQuery(
@@ -83,7 +82,7 @@ export default function NewClaim() {
                     policy={policy}
                     logoUrl={logoOf(policy)}
                     selected={policy.id === selected}
-                    onPress={() => setChosen(policy.id)}
+                    onPress={() => select(policy.id)}
                   />
                 ))}
               </View>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { type PolicyRecord, PolicyServicesApi } from '@/core/api/policies';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { useChosenPolicy } from '@/features/policies/useChosenPolicy';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -38,12 +39,11 @@ export default function NewService() {
   const policies = usePolicies();
   const [type, setType] = useState<(typeof TYPES)[number]['type']>('ADDRESS_CHANGE');
   const [reason, setReason] = useState('');
-  const [chosenId, setChosenId] = useState<string | null>(null);
   const [lacksPolicy, setLacksPolicy] = useState(false);
   const sending = useAction();
 
   const open = policies.data?.filter(mayAsk) ?? [];
-  const policyId = open.length === 1 ? open[0]?.id : chosenId;
+  const [policyId, choosePolicy] = useChosenPolicy(open);
 
   const submit = () => {
     setLacksPolicy(!policyId);
@@ -84,7 +84,7 @@ export default function NewService() {
       <View style={{ gap: space.x3 }}>
         <SectionHeading title={t('claimSelectPolicy')} />
         <StatePanel {...policies} data={policies.data && open} emptyTitle={t('claimNoActivePolicy')}>
-          {(choices) => <Choices policies={choices} chosen={policyId} onChoose={setChosenId} />}
+          {(choices) => <Choices policies={choices} chosen={policyId} onChoose={choosePolicy} />}
         </StatePanel>
         {lacksPolicy && !policyId && (
           <InSight>

@@ -1,46 +1,37 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { StyleSheet } from 'react-native';
 import { ClaimsApi } from '@/core/api/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
-import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
-import { RecordRow } from '@/ui/kit/RecordRow';
-import { Screen } from '@/ui/kit/Screen';
-import { space } from '@/ui/theme';
+import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function Checklist() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td } = useTranslation();
-  const requirements = useLoad(() => ClaimsApi.evidenceRequirements(id), [id], 'claims');
   return (
-    <Screen onRefresh={requirements.reload}>
-      <AppHeader back title={t('checklistTitle')} subtitle={t('checklistSubtitle')} />
-      <StatePanel {...requirements} emptyTitle={t('checklistEmpty')} emptyMessage={t('checklistEmptyBody')}>
-        {(all) => (
-          <Card style={styles.list}>
-            {all.map(({ key, label, guidance, required, status }) => (
-              <RecordRow
-                key={key}
-                icon="camera"
-                title={required ? t('checklistRequired', { label }) : (label ?? '')}
-                subtitle={guidance}
-                status={td(`requirementStatus_${status}`, status)}
-                to={{ pathname: '/claim/[id]/evidence', params: { id } }}
-              />
-            ))}
-          </Card>
-        )}
-      </StatePanel>
-      <Button
-        icon="arrow-right"
-        label={t('checklistOpenInspection')}
-        onPress={() => router.push({ pathname: '/claim/[id]/inspection', params: { id } })}
-      />
-    </Screen>
+    <ListScreen
+      list="claim.checklist"
+      title={t('checklistTitle')}
+      header={<AppHeader back title={t('checklistTitle')} subtitle={t('checklistSubtitle')} />}
+      records={useLoad(() => ClaimsApi.evidenceRequirements(id), [id], 'claims')}
+      keyOf={({ key }) => key}
+      row={({ label, guidance, required, status }) => ({
+        icon: 'camera',
+        title: required ? t('checklistRequired', { label }) : (label ?? ''),
+        subtitle: guidance,
+        status: td(`requirementStatus_${status}`, status),
+        to: { pathname: '/claim/[id]/evidence', params: { id } },
+      })}
+      noneTitle={t('checklistEmpty')}
+      noneMessage={t('checklistEmptyBody')}
+      footer={
+        <Button
+          icon="arrow-right"
+          label={t('checklistOpenInspection')}
+          onPress={() => router.push({ pathname: '/claim/[id]/inspection', params: { id } })}
+        />
+      }
+    />
   );
 }
-
-const styles = StyleSheet.create({ list: { gap: 0, paddingVertical: space.x1 } });

@@ -21,11 +21,10 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { StatePanel } from '@/ui/data/StatePanel';
-import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { space } from '@/ui/theme';
@@ -41,30 +40,30 @@ export default function Evidence() {
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
   const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
   const upload = useEvidenceUpload(id, () => Promise.all([evidence.reload(), needed.reload()]));
-  const declaring = useAction();
-  const [declared, setDeclared] = useState(false);
+  /** The screen speaks of the last thing done: a declaration, else a file. */
+  const [declares, setDeclares] = useState(false);
   const [selected, setSelected] = useState(requirement || null);
   const [sourcesShown, setSourcesShown] = useState(false);
 
   const inWizard = wizard === '1';
   const isOpen = claimActionAllowed('evidence', claim.data?.status);
-  const busy = upload.running || declaring.running;
   const add = (pick: Parameters<typeof upload.add>[0]) => {
-    setDeclared(false);
+    setDeclares(false);
     void upload.add(pick, selected);
   };
-  const declare = () =>
-    declaring.run(async () => {
-      setDeclared(false);
+  const declare = () => {
+    setDeclares(true);
+    void upload.run(async () => {
       await ClaimsApi.submitDeclaration(id);
-      setDeclared(true);
       await claim.reload();
     });
-  const problem = upload.error
-    ? uploadProblem(upload.error, t('evidenceUploadFailed'))
-    : declaring.error
-      ? errorMessage(declaring.error, t('evidenceDeclarationFailed'))
-      : null;
+  };
+  const problem = uploadProblem(
+    upload.error,
+    t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'),
+  );
+  const isDone = declares ? !upload.running : upload.sent;
+  const news = problem ?? (isDone ? t(declares ? 'evidenceDeclared' : 'evidenceUploaded') : null);
 
   return (
     <Screen
@@ -74,7 +73,7 @@ export default function Evidence() {
             <Button
               icon="arrow-right"
               label={t('continue')}
-              disabled={busy}
+              disabled={upload.running}
               onPress={() => router.push({ pathname: '/claim/new/review', params: { id } })}
             />
           </CtaBar>
@@ -94,22 +93,22 @@ export default function Evidence() {
             {!isOpen && <EvidenceClosed />}
             {isOpen && (
               <DropZone
-                disabled={busy}
+                disabled={upload.running}
                 expanded={sourcesShown}
                 onPress={() => setSourcesShown(!sourcesShown)}
                 wanted={selected && td(`evidence_${selected}`, selected)}
               />
             )}
-            {isOpen && sourcesShown && <EvidenceSources disabled={busy} onPick={add} />}
+            {isOpen && sourcesShown && <EvidenceSources disabled={upload.running} onPick={add} />}
             <UploadProgress progress={upload.progress} />
           </>
         )}
       </StatePanel>
-      <Notice tone="error" text={problem} />
-      <Notice
-        tone="ok"
-        text={upload.sent ? t('evidenceUploaded') : declared ? t('evidenceDeclared') : null}
-      />
+      {news && (
+        <InSight key={news}>
+          <Notice tone={problem ? 'error' : 'ok'} text={news} />
+        </InSight>
+      )}
 
       {requirements.length > 0 && (
         <View style={styles.requirements}>
@@ -134,12 +133,7 @@ export default function Evidence() {
       <EvidenceList evidence={evidence} />
       <Banner icon="info" body={t('claimEvidenceLimits', { seconds: MOST_SECONDS })} />
       {isOpen && !inWizard && (
-        <Button
-          variant="secondary"
-          label={t('evidenceDeclare')}
-          loading={busy}
-          onPress={() => void declare()}
-        />
+        <Button variant="secondary" label={t('evidenceDeclare')} loading={upload.running} onPress={declare} />
       )}
     </Screen>
   );

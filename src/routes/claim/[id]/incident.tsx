@@ -1,4 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ClaimIncident, ClaimsApi } from '@/core/api/claims';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
@@ -25,9 +26,15 @@ const KINDS = ['COLLISION', 'THEFT', 'FIRE', 'GLASS_DAMAGE', 'FLOOD', 'OTHER'] a
 
 export default function Incident() {
   const { id } = useLocalSearchParams<{ id: string }>();
+  return <IncidentForm key={id} id={id} />;
+}
+
+function IncidentForm({ id }: { id: string }) {
   const { t } = useTranslation();
   const record = useLoad(async () => (await IncidentDraft.find(id)) ?? ClaimsApi.incident(id), [id]);
   const { data: claim } = useLoad(() => ClaimsApi.show(id), [id]);
+  // Apart from the record, so that loading it again takes back nothing that was typed.
+  const [edits, setEdits] = useState<Partial<ClaimIncident>>({});
   const saving = useAction();
 
   const save = (incident: ClaimIncident) =>
@@ -57,7 +64,7 @@ export default function Incident() {
             icon="arrow-right"
             label={t('incidentSave')}
             loading={saving.running}
-            onPress={() => incident && void save(incident)}
+            onPress={() => incident && void save({ ...incident, ...edits })}
           />
         </CtaBar>
       )}
@@ -65,8 +72,8 @@ export default function Incident() {
       {(incident) => (
         <>
           <IncidentFields
-            incident={incident}
-            onChange={(change) => record.setData({ ...incident, ...change })}
+            incident={{ ...incident, ...edits }}
+            onChange={(change) => setEdits((held) => ({ ...held, ...change }))}
           />
           <ActionError error={saving.error} />
         </>

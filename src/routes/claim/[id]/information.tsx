@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type EvidenceRequirement } from '@/core/api/claims';
 import { SupportApi } from '@/core/api/support';
@@ -30,6 +30,7 @@ import { useReturn } from '@/ui/data/useReturn';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
+import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -169,9 +170,11 @@ export default function ClaimInformationRequest() {
           missing={tried && !confirmed}
         />
       )}
-      <ActionError
-        error={upload.error && new Error(uploadProblem(upload.error, t('evidenceUploadFailed')))}
-      />
+      {Boolean(upload.error) && (
+        <InSight>
+          <Notice tone="error" text={uploadProblem(upload.error, t('evidenceUploadFailed'))} />
+        </InSight>
+      )}
       <ActionError error={sending.error} fallback={t('actionFailed')} />
     </Screen>
   );
@@ -206,7 +209,7 @@ function NothingOutstanding() {
 
 interface OutstandingProps {
   requirement: EvidenceRequirement;
-  children: React.ReactNode;
+  children: ReactNode;
 }
 
 function OutstandingCard({ requirement, children }: OutstandingProps) {

@@ -32,7 +32,12 @@ export default function Parties() {
           </>
         )}
       </StatePanel>
-      <NewWitness claimId={id} onAdded={(party) => parties.setData([...(parties.data ?? []), party])} />
+      <NewWitness
+        claimId={id}
+        onAdded={(party) =>
+          party ? parties.setData([...(parties.data ?? []), party]) : void parties.reload()
+        }
+      />
       <Button
         icon="arrow-right"
         label={t('partiesContinue')}
@@ -54,7 +59,13 @@ function PartyCard({ party: { role, full_name, phone_e164, vehicle_registration 
   );
 }
 
-function NewWitness({ claimId, onAdded }: { claimId: string; onAdded: (party: ClaimParty) => void }) {
+interface NewWitnessProps {
+  claimId: string;
+  /** Null when the server does not tell what it wrote down. */
+  onAdded: (party: ClaimParty | null) => void;
+}
+
+function NewWitness({ claimId, onAdded }: NewWitnessProps) {
   const { t } = useTranslation();
   const [name, setName] = useState('');
   const [phone, setPhone] = useState('');

@@ -1,11 +1,10 @@
 import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi } from '@/core/api/claims';
-import { SettlementHero } from '@/features/claims/SettlementHero';
+import { SettlementPanel } from '@/features/claims/SettlementPanel';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
@@ -20,37 +19,26 @@ export default function SettlementPayment() {
   return (
     <Screen onRefresh={offer.reload}>
       <BrandHeader title={t('settlePayTitle')} subtitle={t('settlePaySubtitle')} />
-      <StatePanel
-        {...offer}
-        loadingLabel={t('settleLoading')}
-        isEmpty={(none) => none === null}
-        emptyTitle={t('settleNone')}
-        emptyMessage={t('settleNoneBody')}
-      >
-        {(held) =>
-          held && (
-            <>
-              <SettlementHero offer={held} />
-              <Card>
-                <View style={styles.heading}>
-                  <Text type="cardTitle" style={styles.title}>
-                    {t('settleTracking')}
-                  </Text>
-                  <StatusChip
-                    label={
-                      held.payment_status
-                        ? td(`payoutStatus_${held.payment_status}`, held.payment_status)
-                        : t('settlePayNotAvailable')
-                    }
-                    tone={held.payment_status === 'PAID' ? 'success' : 'warning'}
-                  />
-                </View>
-                <Text>{t('settlePayRef', { ref: held.payment_reference || t('settlePayRefPending') })}</Text>
-              </Card>
-            </>
-          )
-        }
-      </StatePanel>
+      <SettlementPanel offer={offer}>
+        {(held) => (
+          <Card>
+            <View style={styles.heading}>
+              <Text type="cardTitle" style={styles.title}>
+                {t('settleTracking')}
+              </Text>
+              <StatusChip
+                label={
+                  held.payment_status
+                    ? td(`payoutStatus_${held.payment_status}`, held.payment_status)
+                    : t('settlePayNotAvailable')
+                }
+                tone={held.payment_status === 'PAID' ? 'success' : 'warning'}
+              />
+            </View>
+            <Text>{t('settlePayRef', { ref: held.payment_reference || t('settlePayRefPending') })}</Text>
+          </Card>
+        )}
+      </SettlementPanel>
       <Banner icon="shield-alert" tint="gold" body={t('settlePayWarning')} />
     </Screen>
   );

@@ -6,7 +6,7 @@ import { statusCode } from '@/core/domain/statuses';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { noneYet } from '@/features/claims/noneYet';
-import { SettlementHero } from '@/features/claims/SettlementHero';
+import { SettlementPanel } from '@/features/claims/SettlementPanel';
 import { RailStep } from '@/features/claims/StepRail';
 import { settlementSteps } from '@/features/claims/settlementSteps';
 import { colon } from '@/i18n/format';
@@ -15,7 +15,6 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { ActionError } from '@/ui/data/ActionError';
-import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
@@ -88,46 +87,37 @@ export default function Settlement() {
           lines={[t('claimIncidentDate') + colon(language) + date(claim.incident_at)]}
         />
       )}
-      <StatePanel
-        {...offer}
-        loadingLabel={t('settleLoading')}
-        isEmpty={(none) => none === null}
-        emptyTitle={t('settleNone')}
-        emptyMessage={t('settleNoneBody')}
-      >
-        {(known) =>
-          known && (
-            <>
-              <SettlementHero offer={known} />
-              <Tracking offer={known} decidedAt={claimDecisionDate(timeline)} />
-              {Boolean(known.terms) && (
-                <Card>
-                  <Text type="cardTitle">{t('decisionTerms')}</Text>
-                  <Text>{known.terms}</Text>
-                </Card>
-              )}
-              <ActionError
-                error={deciding.error}
-                retryLabel={t('refresh')}
-                onRetry={() => void offer.reload()}
-              />
-              <Banner
-                icon="wallet"
-                title={t('settleTrackPayment')}
-                body={t('settlePaySubtitle')}
-                onPress={() => router.push({ pathname: '/claim/[id]/settlement-payment', params: { id } })}
-              />
-              <Banner
-                icon="headset"
-                tint="neutral"
-                title={t('settleNeedHelp')}
-                body={t('settleNeedHelpBody')}
-                onPress={() => askClaimsTeam({ id, claim_number: claim?.claim_number })}
-              />
-            </>
-          )
-        }
-      </StatePanel>
+      <SettlementPanel offer={offer}>
+        {(known) => (
+          <>
+            <Tracking offer={known} decidedAt={claimDecisionDate(timeline)} />
+            {Boolean(known.terms) && (
+              <Card>
+                <Text type="cardTitle">{t('decisionTerms')}</Text>
+                <Text>{known.terms}</Text>
+              </Card>
+            )}
+            <ActionError
+              error={deciding.error}
+              retryLabel={t('refresh')}
+              onRetry={() => void offer.reload()}
+            />
+            <Banner
+              icon="wallet"
+              title={t('settleTrackPayment')}
+              body={t('settlePaySubtitle')}
+              onPress={() => router.push({ pathname: '/claim/[id]/settlement-payment', params: { id } })}
+            />
+            <Banner
+              icon="headset"
+              tint="neutral"
+              title={t('settleNeedHelp')}
+              body={t('settleNeedHelpBody')}
+              onPress={() => askClaimsTeam({ id, claim_number: claim?.claim_number })}
+            />
+          </>
+        )}
+      </SettlementPanel>
     </Screen>
   );
 }

@@ -9,7 +9,7 @@ import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { ClaimTracker } from '@/features/claims/ClaimTracker';
 import { claimNextStepKeys, claimStatusMessageKey } from '@/features/claims/claimNextSteps';
-import { useTranslation } from '@/i18n/useTranslation';
+import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { ActionTile } from '@/ui/brand/ActionTile';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -58,11 +58,7 @@ export default function ClaimTimeline() {
               icon="arrow-right"
               tint="neutral"
               title={t('claimNextStepLabel')}
-              body={
-                claimNextStepKeys(claim.status)
-                  .slice(0, 1)
-                  .map((key) => t(key))[0]
-              }
+              body={t(claimNextStepKeys(claim.status)[0])}
             />
             <Shortcuts claim={claim} />
           </>
@@ -82,7 +78,7 @@ export default function ClaimTimeline() {
   );
 }
 
-const nameOf = ({ type, to_status }: ClaimTimelineEvent, td: (key: string, raw?: string | null) => string) =>
+const nameOf = ({ type, to_status }: ClaimTimelineEvent, td: Translator['td']) =>
   to_status ? td(claimStatusKey(to_status), to_status) : td(`claimEvent_${type}`, type);
 
 function Headline({ claim }: { claim: ClaimRecord }) {

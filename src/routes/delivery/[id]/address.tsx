@@ -24,8 +24,12 @@ export default function Address() {
 
 function AddressForm({ id, delivery }: { id: string; delivery: DeliveryRecord }) {
   const { t } = useTranslation();
-  const { recipient_name = '', phone_e164 = '', address_line = '', city = '' } = delivery;
-  const form = useFields({ recipient_name, phone_e164, address_line, city });
+  const form = useFields({
+    recipient_name: delivery.recipient_name ?? '',
+    phone_e164: delivery.phone_e164 ?? '',
+    address_line: delivery.address_line ?? '',
+    city: delivery.city ?? '',
+  });
   return (
     <FormScreen
       title={t('addrTitle')}
