@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import type { ClaimStatus } from '@/core/domain/claims';
 import { task } from '../agenda';
-import { accepted, flag, nullable, number, oneOf, optional, read, text } from '../check';
+import { flag, nullable, number, oneOf, optional, read, text } from '../check';
 import { byId, type Call, type Env, found, Refusal } from '../http';
-import { INCIDENT_TYPES, papersNeeded } from '../market/claimPapers';
+import { type Evidence, INCIDENT_TYPES, papersNeeded } from '../market/claimPapers';
 import {
   addEvidence,
   answerOffer,
@@ -138,7 +138,7 @@ export const claimsArea = new Hono<Env>()
       injuries_reported: optional(flag),
       vehicle_drivable: optional(flag),
       towing_required: optional(flag),
-      declaration_confirmed: optional(accepted),
+      declaration_confirmed: optional(flag),
     });
     const claim = asked(c);
     const changes = Object.fromEntries(Object.entries(facts).filter(([, value]) => value !== undefined));
@@ -162,7 +162,7 @@ export const claimsArea = new Hono<Env>()
       ? takeUpload(c, upload_session_id)
       : storedDocument(c, document_id ?? '');
     const file = { document_id: id, evidence_type, mime_type, size_bytes };
-    return c.json({ data: addEvidence(c.var.box, claim, file) }, 201);
+    return c.json({ data: told(addEvidence(c.var.box, claim, file)) }, 201);
   })
   .get('/mobile/claims/:id/evidence-requirements', (c) => {
     const { user } = c.var;
@@ -243,5 +243,6 @@ export const claimsArea = new Hono<Env>()
     return c.json({ data: { status: claim.status } }, 201);
   });
 
-/** Without the names under which the files are kept. */
-const newestSent = ({ evidence }: Claim) => evidence.map(({ document_id, ...item }) => item).reverse();
+/** Without the name under which the file is kept. */
+const told = ({ document_id, ...item }: Evidence) => item;
+const newestSent = ({ evidence }: Claim) => evidence.map(told).reverse();

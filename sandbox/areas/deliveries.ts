@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { phone, read, text } from '../check';
+import { phoneAsTyped, read, text } from '../check';
 import { CODE } from '../codes';
 import { byId, type Call, type Env, Refusal } from '../http';
 import { type Delivery, deliveries, receive, redirect, timelineOf } from '../market/deliveries';
@@ -27,7 +27,7 @@ export const deliveriesArea = new Hono<Env>()
   .put('/mobile/deliveries/:id/address', async (c) => {
     const address = await read(c, {
       recipient_name: text,
-      phone_e164: phone,
+      phone_e164: phoneAsTyped,
       address_line: text,
       city: text,
     });

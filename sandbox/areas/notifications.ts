@@ -14,6 +14,7 @@ const asked = (c: Call) => byId(own(c), c.req.param('id'), 'Notification');
 
 const shown = (c: Call, { customer_id, title, body, ...notification }: Notification) => ({
   ...notification,
+  category: notification.type.split('_')[0],
   title: spoken(c.var.user, title),
   body: spoken(c.var.user, body),
 });

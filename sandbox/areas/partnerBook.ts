@@ -10,6 +10,7 @@ import { cheapest } from '../market/offers';
 import { papersOf } from '../market/papers';
 import { policies, policyById } from '../market/policies';
 import { policyRow } from '../market/policyRow';
+import { identityOf } from '../market/portfolio';
 import { proposals } from '../market/proposals';
 import { quotes } from '../market/quotes';
 import { mayDo } from '../permissions';
@@ -85,6 +86,7 @@ function overview(c: Call) {
   if (!client) throw new Refusal(403, 'FORBIDDEN', 'This customer is not in your book.');
   const own = <T extends { customer_id: string }>(records: readonly T[]) =>
     records.filter(({ customer_id }) => customer_id === client.id);
+  const status = identityOf(box, client);
   const bought = newestFirst(own(policies(box)));
   const reported = newestFirst(own(claims(box)));
   const named = bought
@@ -103,7 +105,7 @@ function overview(c: Call) {
       claims: reported.length,
       documents: bought.flatMap((policy) => papersOf(box, policy)).length,
     },
-    kyc: client.kyc_status ? [{ status: client.kyc_status }] : [],
+    kyc: status ? [{ status }] : [],
     policies: bought.map(({ id, policy_number, status, coverage_ends_at }) => ({
       id,
       policy_number,

@@ -6,6 +6,7 @@ import { clients, customerName } from '../market/clients';
 import { newestFirst } from '../market/mine';
 import { payments } from '../market/payments';
 import { policies, policyById } from '../market/policies';
+import { identityOf } from '../market/portfolio';
 import { people } from '../people';
 import { mayDo } from '../permissions';
 import { spoken, type Text } from '../text';
@@ -47,7 +48,7 @@ const MODULES: Readonly<Record<string, Module>> = {
     label: text('Identity checks', 'Vérifications d’identité'),
     description: text('Files of the partners’ clients', 'Dossiers des clients des partenaires'),
     columns: [NAME, text('City', 'Ville'), STATUS],
-    rows: (box) => clients(box).map(({ full_name, city, kyc_status }) => [full_name, city, kyc_status]),
+    rows: (box) => clients(box).map((client) => [client.full_name, client.city, identityOf(box, client)]),
   },
   payments: {
     desks: ['FINANCE'],

@@ -14,10 +14,15 @@ const inForceOf = (box: Box, clientId: string): Policy[] =>
     .filter((policy) => policy.customer_id === clientId && isInForce(policy))
     .sort((a, b) => a.coverage_ends_at.localeCompare(b.coverage_ends_at));
 
+/** How far the client's identity check is: of those with an account, their own file says it. */
+export function identityOf(box: Box, client: Client): string | null {
+  const account = customerById(box, client.id);
+  return account ? identityStatus(box, account) : client.kyc_status;
+}
+
 /** A client as their partner sees them. */
 export function portfolioRow(box: Box, client: Client) {
   const { id, party_id, full_name, phone_e164, city, customer_type, producer_user_id } = client;
-  const account = customerById(box, id);
   const held = inForceOf(box, id);
   return {
     id,
@@ -27,7 +32,7 @@ export function portfolioRow(box: Box, client: Client) {
     city,
     customer_type,
     producer_user_id,
-    kyc_status: account ? identityStatus(box, account) : client.kyc_status,
+    kyc_status: identityOf(box, client),
     origin_locked: true,
     active_policies: held.length,
     renewal_due_at: held[0]?.coverage_ends_at.slice(0, 10) ?? null,
