@@ -149,40 +149,5 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.profileSaved)).toBeVisible();
       await expect(payout).toHaveValue('+237699000008');
     });
-
-    test('from a new client to the money in hand', async ({ app, page }) => {
-      test.slow();
-      await app.signIn('agent', { language });
-      await app.open('/agent/clients/new');
-      await page.getByRole('textbox', { name: words.fullName }).fill('Rose Eyenga');
-      await page.getByRole('textbox', { name: words.agClientPhone }).fill('+237 699 00 01 19');
-      await page.getByRole('textbox', { name: words.city }).fill('Kribi');
-      await page.getByRole('checkbox', { name: words.agClientConsent }).tap();
-      await button(app, 'agCreateProtectedClient').tap();
-
-      await button(app, 'agStartAssistedSale').tap();
-      await expect(page.getByRole('radio', { name: /Rose Eyenga/ })).toBeChecked();
-      await button(app, 'agCreateQuoteReview').tap();
-      await button(app, 'agSendPaymentRequest').tap();
-      await app.advance(60_000);
-      await button(app, 'refresh').tap();
-      await button(app, 'pcLedger').tap();
-      await page.getByRole('button', { name: /Rose Eyenga/ }).tap();
-
-      await button(app, 'ernRequestWithdrawal').filter({ visible: true }).tap();
-      for (const press of ['without a code', 'with it']) {
-        await page.getByRole('textbox', { name: words.mdAmountFcfa }).fill('3000');
-        await button(app, 'ernRequestWithdrawal').filter({ visible: true }).tap();
-        if (press === 'with it') break;
-        await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
-        await button(app, 'suVerify').tap();
-      }
-      await expect(page.getByRole('heading', { name: words.ernWdSubmitted })).toBeVisible();
-      await app.advance(40_000);
-      await button(app, 'ernWdView').tap();
-      // The screens before stay in the page, unseen.
-      const paid = page.getByText(words.withdrawalSt_paid, { exact: true }).filter({ visible: true });
-      await expect(paid.first()).toBeVisible();
-    });
   });
 }

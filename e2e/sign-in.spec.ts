@@ -2,7 +2,7 @@ import { invitations, password } from '../sandbox/accounts.json';
 import { CODE } from '../sandbox/codes';
 import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
-import { fillSignIn, phoneOf } from './signInForm';
+import { fillSignIn, phoneOf, signUp } from './signInForm';
 import { LANGUAGES } from './words';
 
 const [open, used] = invitations.map(({ token }) => token);
@@ -133,26 +133,15 @@ for (const [language, words] of LANGUAGES) {
   });
 }
 
-async function signUp({ page }: App, phone: string, email = '') {
-  await page.getByRole('textbox', { name: 'Full name', exact: true }).fill('Solange Eyenga');
-  await page.getByRole('textbox', { name: 'Mobile number', exact: true }).fill(phone);
-  await page.getByRole('textbox', { name: en.emailOptional, exact: true }).fill(email);
-  await page.getByRole('textbox', { name: en.passwordMinPlaceholder, exact: true }).fill(password);
-  await page.getByRole('textbox', { name: en.confirmPassword, exact: true }).fill(password);
-  if (email) await page.getByRole('radio', { name: 'Email' }).click();
-  await page.getByRole('checkbox').click();
-  await page.getByRole('button', { name: en.createAccount, exact: true }).click();
-}
-
 test('a new customer whom the server signs in at once needs no code', async ({ app, page }) => {
   await app.start('/sign-up');
-  await signUp(app, '699123458');
+  await signUp(page, { name: 'Solange Eyenga', phone: '699123458' });
   await expect(page).toHaveURL(/\/onboarding\/kyc/);
 });
 
 test('a code is asked for when the new account has brought none', async ({ app, page }) => {
   await app.start('/sign-up');
-  await signUp(app, '699123459');
+  await signUp(page, { name: 'Solange Eyenga', phone: '699123459' });
   await page.getByRole('textbox', { name: en.securityCode, exact: true }).fill(CODE);
   await page.getByRole('button', { name: en.verifyContinue }).click();
   await expect(page).toHaveURL(/\/onboarding\/kyc/);
@@ -160,7 +149,7 @@ test('a code is asked for when the new account has brought none', async ({ app, 
 
 test('a code that went out by e-mail is not sent again', async ({ app, page }) => {
   await app.start('/sign-up');
-  await signUp(app, '699123450', 'solange@velmora.test');
+  await signUp(page, { name: 'Solange Eyenga', phone: '699123450', email: 'solange@velmora.test' });
   await expect(page.getByRole('heading', { name: en.verifyEmailTitle })).toBeVisible();
   await expect(page.getByRole('button', { name: en.verifyContinue })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Send another code/ })).toHaveCount(0);

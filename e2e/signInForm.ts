@@ -16,3 +16,20 @@ export async function fillSignIn(
   await page.getByRole('textbox', { name: words.password, exact: true }).fill(password);
   await page.getByRole('button', { name: words.signIn, exact: true }).click();
 }
+
+/** Opens an account with what the form on screen asks for. */
+export async function signUp(
+  page: Page,
+  { name, phone, email = '' }: { readonly name: string; readonly phone: string; readonly email?: string },
+  words: Readonly<Record<keyof typeof en, string>> = en,
+) {
+  const field = (key: keyof typeof en) => page.getByRole('textbox', { name: words[key], exact: true });
+  await field('fullName').fill(name);
+  await field('mobileNumber').fill(phone);
+  await field('emailOptional').fill(email);
+  await field('passwordMinPlaceholder').fill(password);
+  await field('confirmPassword').fill(password);
+  if (email) await page.getByRole('radio', { name: 'Email' }).click();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: words.createAccount, exact: true }).click();
+}
