@@ -42,6 +42,8 @@ export default function NewClaimIncident() {
         endpointFilter={{ policy_id: isClaimable }}
         hide={policyId ? HIDDEN : undefined}
         onLocation={(found) => {
+          // Whoever turns the location off has changed the report.
+          if (!found) latest.current = null;
           fix.current = found;
         }}
         submitLabel={t('continue')}
