@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { DateTimeField } from '@/forms/fields/DateTimeField';
 import { MasterSelectField } from '@/forms/fields/MasterSelectField';
+import { MasterValuesField } from '@/forms/fields/MasterValuesField';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Chip } from '@/ui/kit/Chip';
@@ -42,7 +43,8 @@ export function Lists() {
         />
       </Sample>
       <Sample name="800 values with forgiving search">
-        <MasterSelectField
+        <MasterValuesField
+          load={{ data: { values: streets }, loading: false, error: undefined, reload: async () => {} }}
           label="Corner"
           domain="gallery"
           list="streets"
@@ -51,7 +53,6 @@ export function Lists() {
           required
           otherAllowed
           suggest={false}
-          loader={async () => streets}
         />
       </Sample>
       <Sample name="without options">

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { useAction } from '@/ui/data/useAction';
+import { useSame } from '@/ui/data/useSame';
 import { Button } from '@/ui/kit/Button';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
@@ -84,9 +85,10 @@ function OpenForm<Result>({
     fields: step.fields.filter(({ key }) => !hide.includes(key)),
   }));
 
+  const given = useSame(initialValues);
   useEffect(() => {
-    setEditing((held) => withLateValues(held, fields, initialFormValues(schema, initialValues)));
-  }, [schema, JSON.stringify(initialValues)]);
+    setEditing((held) => withLateValues(held, allFields(schema), initialFormValues(schema, given)));
+  }, [schema, given]);
 
   const answer = (key: string, value: string) => {
     setEditing((held) => withAnswer(held, fields, key, value));

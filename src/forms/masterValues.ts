@@ -3,6 +3,12 @@ import { withoutAccents } from '@/core/domain/text';
 /** The code of the choice that is not listed. */
 export const OTHER = 'OTHER';
 
+export const OTHER_VALUE: MasterValue = {
+  code: OTHER,
+  label: { en: 'Other / Not listed', fr: 'Autre / Non répertorié' },
+  is_other: true,
+};
+
 /** Where a form keeps the text that goes with `OTHER`. */
 export const otherKey = (key: string) => `${key}_other`;
 

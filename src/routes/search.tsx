@@ -62,11 +62,10 @@ function usePortal(role: string | undefined): SearchPortal {
 
 /** The register is matched on the phone, and only for customers. A part that cannot be had is empty. */
 function useRegister(portal: SearchPortal) {
-  const load = (type: 'insurer' | 'broker') => async () =>
-    portal === 'customer' ? InstitutionsApi.list(type) : [];
-  const insurers = useLoad(load('insurer'), [portal]).data ?? NONE;
-  const brokers = useLoad(load('broker'), [portal]).data ?? NONE;
-  return { insurers, brokers };
+  const isMatched = portal === 'customer';
+  const insurers = useLoad(async () => (isMatched ? InstitutionsApi.list('insurer') : NONE), [isMatched]);
+  const brokers = useLoad(async () => (isMatched ? InstitutionsApi.list('broker') : NONE), [isMatched]);
+  return { insurers: insurers.data ?? NONE, brokers: brokers.data ?? NONE };
 }
 
 function Search({ initial, portal }: { initial: string; portal: SearchPortal }) {

@@ -1,5 +1,5 @@
 import { usePathname } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { IssueReportApi } from '@/core/api/runtime';
 import { useSession } from '@/core/session';
@@ -19,12 +19,14 @@ const MIN_NOTE = 3;
 const THANKS_MS = 1400;
 
 export function IssueReportButton() {
+  // An ended session takes its screens away, but not this sheet, which belongs to none of them.
+  return <ReportSheet key={useSession((state) => state.status)} />;
+}
+
+function ReportSheet() {
   const { t } = useTranslation();
   const path = usePathname() || '/';
-  const status = useSession((state) => state.status);
   const [open, setOpen] = useState(false);
-  // An ended session takes its screens away, but not this sheet, which belongs to none of them.
-  useEffect(() => setOpen(false), [status]);
   if (!open && !SHOWN_ON.includes(path)) return null;
 
   const close = () => setOpen(false);
@@ -52,9 +54,10 @@ function Report({ path, onDone }: { path: string; onDone: () => void }) {
   const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing');
   const [error, setError] = useState('');
 
+  const finish = useEffectEvent(onDone);
   useEffect(() => {
     if (state !== 'sent') return;
-    const timer = setTimeout(onDone, THANKS_MS);
+    const timer = setTimeout(() => finish(), THANKS_MS);
     return () => clearTimeout(timer);
   }, [state]);
 

@@ -1,3 +1,4 @@
+import { rows } from '../page';
 import { api } from '../request';
 import { patch } from './calls';
 
@@ -7,8 +8,13 @@ export interface UserSettings {
   business_timezone?: string | null;
 }
 
+export interface Timezone {
+  readonly timezone: string;
+  readonly countries?: readonly string[] | null;
+}
+
 export const SettingsApi = {
-  timezones: () => api<unknown>('/settings/timezones'),
+  timezones: async () => rows<Timezone>(await api('/settings/timezones')),
   me: () => api<UserSettings>('/me/settings'),
   /** Null goes back to the business time zone. */
   updateMe: (display_timezone: string | null) =>

@@ -14,15 +14,14 @@ async function loadPolicyClaims({ id }: PolicyRecord) {
 const none = () => null;
 const nothing = () => [];
 
-/** What stands around a policy. Each part comes when it comes, and is loaded again with the policy. */
+/** What stands around a policy. Each part comes when it comes; what is the policy's own is loaded again with it. */
 export function usePolicySurroundings(policy: PolicyRecord) {
-  const { carrier_id } = policy;
   const payments = useLoad(() => loadPolicyPayments(policy).catch(nothing), [policy]);
   const claims = useLoad(() => loadPolicyClaims(policy).catch(nothing), [policy]);
   const insurer = useLoad(
-    async () => (carrier_id ? InstitutionsApi.show(carrier_id).catch(none) : null),
+    async () => (policy.carrier_id ? InstitutionsApi.show(policy.carrier_id).catch(none) : null),
     [policy],
   );
-  const support = useLoad(() => SupportContactsApi.get(), [policy]);
+  const support = useLoad(SupportContactsApi.get);
   return { payments: payments.data, claims: claims.data, insurer: insurer.data, support: support.data };
 }

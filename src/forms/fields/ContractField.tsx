@@ -2,15 +2,17 @@ import { toCameroonIso } from '@/forms/cameroonTime';
 import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
 import type { FormValues } from '@/forms/formValues';
 import { loadEndpointValues } from '@/forms/loadEndpointValues';
-import { type MasterValue, otherKey } from '@/forms/masterValues';
+import { type MasterValue, OTHER_VALUE, otherKey } from '@/forms/masterValues';
 import { VehiclePicker } from '@/forms/vehicle/VehiclePicker';
 import type { VehicleSelection } from '@/forms/vehicle/vehicleSelection';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { DateField } from './DateField';
 import { DateTimeField } from './DateTimeField';
-import { MasterSelectField, type PickMasterValue } from './MasterSelectField';
+import { MasterSelectField } from './MasterSelectField';
+import { MasterValuesField, type PickMasterValue } from './MasterValuesField';
 import { NumberInput } from './NumberInput';
 import { OptionGroup } from './OptionGroup';
 import { optionalLabel } from './optionalLabel';
@@ -128,19 +130,18 @@ function EndpointField(props: Props & { endpoint: string }) {
   const { field, endpoint, endpointFilter } = props;
   const { language } = useTranslation();
   const { valueKey = 'id', master } = field;
+  const load = useLoad(() => loadEndpointValues(endpoint, valueKey), [endpoint, valueKey]);
+  const rows = endpointFilter ? load.data?.filter(endpointFilter) : load.data;
+  const values = rows && field.otherAllowed === true ? [...rows, OTHER_VALUE] : rows;
   return (
-    <MasterSelectField
+    <MasterValuesField
       key={endpoint}
+      load={{ ...load, data: values && { values } }}
       {...masterProps(props, fieldLabel(field, language))}
       domain={master?.domain ?? 'endpoint'}
       list={master?.list ?? field.key}
       otherAllowed={field.otherAllowed === true}
       suggest={master !== undefined}
-      loaderKey={`${endpoint}|${valueKey}`}
-      loader={async () => {
-        const rows = await loadEndpointValues(endpoint, valueKey);
-        return endpointFilter ? rows.filter(endpointFilter) : rows;
-      }}
     />
   );
 }

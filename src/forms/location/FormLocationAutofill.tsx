@@ -1,15 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ContractFieldSpec } from '@/forms/contractField';
 import type { FormValues } from '@/forms/formValues';
 import { loadList } from '@/forms/masterData';
 import { labelOf } from '@/forms/masterValues';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
+import { useSame } from '@/ui/data/useSame';
 import { formatCoords } from './coordinates';
 import type { LocationFix } from './deviceLocation';
 import { LocationHint } from './LocationHint';
 import { fieldsToFill, locationGroups } from './locationGroups';
-import { matchPlace, placeSummary } from './matchPlace';
+import { matchPlace, type PlaceMatch, placeSummary } from './matchPlace';
 import { useAutoLocation } from './useAutoLocation';
 
 interface Props {
@@ -28,25 +29,28 @@ export function FormLocationAutofill({ form, fields, values, setValues, onLabels
   const { language } = useTranslation();
   const loc = useAutoLocation(form);
   const { fix } = loc;
-  const groups = locationGroups(fields);
+  const groups = useSame(locationGroups(fields));
   const filled = useRef<Record<string, string>>({});
   const { data: match, setData: setMatch } = useLoad(
     async () => (fix && groups.length > 0 ? matchPlace(fix.place, await geographyLists()) : null),
-    [fix, JSON.stringify(groups)],
+    [fix, groups],
   );
 
+  const tell = useEffectEvent((found: LocationFix | null) => onFix?.(found));
   useEffect(() => {
-    onFix?.(fix);
+    tell(fix);
   }, [fix]);
 
-  useEffect(() => {
-    if (!match) return;
-    const found = Object.entries(fieldsToFill(groups, match, values));
+  const fill = useEffectEvent((place: PlaceMatch) => {
+    const found = Object.entries(fieldsToFill(groups, place, values));
     if (found.length === 0) return;
     const codes = Object.fromEntries(found.map(([key, value]) => [key, value.code]));
     Object.assign(filled.current, codes);
     setValues((latest) => ({ ...latest, ...only(codes, (key) => !latest[key]) }));
     onLabels?.(Object.fromEntries(found.map(([key, value]) => [key, labelOf(value, language)])));
+  });
+  useEffect(() => {
+    if (match) fill(match);
   }, [match]);
 
   const clear = () => {

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { claimCoordinates, formatCoords } from './coordinates';
+import type { LocationFix } from './deviceLocation';
 import { LocationHint } from './LocationHint';
 import { matchPlace, placeSummary } from './matchPlace';
 import { useAutoLocation } from './useAutoLocation';
@@ -21,12 +22,11 @@ export function IncidentCoordinates({ latitude, longitude, onChange }: Props) {
   const { fix } = loc;
   const known = latitude !== null && longitude !== null ? { latitude, longitude } : null;
 
-  useEffect(() => {
-    const found = claimCoordinates(fix);
-    if (!known && found.latitude !== undefined && found.longitude !== undefined) {
-      onChange({ latitude: found.latitude, longitude: found.longitude });
-    }
-  }, [fix]);
+  const take = useEffectEvent((found: LocationFix | null) => {
+    const { latitude: north, longitude: east } = claimCoordinates(found);
+    if (!known && north !== undefined && east !== undefined) onChange({ latitude: north, longitude: east });
+  });
+  useEffect(() => take(fix), [fix]);
 
   const place = placeSummary(matchPlace(fix?.place, { regions: [] }), language);
   const summary = known && [place, t('locGps', { coords: formatCoords(known) })].filter(Boolean).join(' · ');

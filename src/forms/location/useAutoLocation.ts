@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { location } from '@/platform/location';
 import { type LocationFix, readDeviceLocation } from './deviceLocation';
@@ -52,20 +52,23 @@ export function useAutoLocation(form: string): AutoLocation {
     if (isLatest()) change({ fix, status: fix ? 'ready' : asked ? 'unavailable' : 'idle' });
   };
 
-  useEffect(() => {
+  const open = useEffectEvent(async (opened: string) => {
     const isLatest = begin();
     setState(START);
-    void (async () => {
-      const [globalOn, optedOut] = await Promise.all([
-        LocationPrefs.enabled(),
-        LocationPrefs.formOptedOut(form),
-      ]);
-      if (!isLatest()) return;
-      const off = !globalOn || optedOut;
-      change({ globalOn, optedOut, status: off ? 'off' : 'idle' });
-      if (!off && supported) await read(false);
-    })();
-    return () => void begin();
+    const [globalOn, optedOut] = await Promise.all([
+      LocationPrefs.enabled(),
+      LocationPrefs.formOptedOut(opened),
+    ]);
+    if (!isLatest()) return;
+    const off = !globalOn || optedOut;
+    change({ globalOn, optedOut, status: off ? 'off' : 'idle' });
+    if (!off && supported) await read(false);
+  });
+  useEffect(() => {
+    void open(form);
+    return () => {
+      run.current += 1;
+    };
   }, [form]);
 
   return {

@@ -36,6 +36,8 @@ interface Props {
 
 const ALL_MAKES = 200;
 
+const modelsOf = async (make: string) => normalizeModels(await VehiclesApi.models(make));
+
 /** The way down the vehicle reference: make, model, and what they leave open. */
 export function VehicleFields({ value, chosen, onChange, error, note, onMissing }: Props) {
   const { t } = useTranslation();
@@ -45,9 +47,7 @@ export function VehicleFields({ value, chosen, onChange, error, note, onMissing 
     async () => normalizeMakes(await VehiclesApi.makes('', { chinese, limit: ALL_MAKES })),
     [chinese],
   );
-  const models = useRowsOf(make?.code, async () =>
-    normalizeModels(await VehiclesApi.models(make?.code ?? '')),
-  );
+  const models = useRowsOf(modelsOf, make?.code || undefined);
   const listed = makes.data ?? [];
   const noMakes = !makes.loading && listed.length === 0;
   const noModels = make !== undefined && !models.loading && models.rows.length === 0;

@@ -23,20 +23,23 @@ interface Props {
   onChange: (vehicle: VehicleSelection, chosen: Chosen) => void;
 }
 
+const generationsOf = async (model: string) => normalizeGenerations(await VehiclesApi.generations(model));
+
+const variantsOf = async (of: { model: string; generation: string; year: string }) =>
+  normalizeVariants(await VehiclesApi.variants(of.model, of.generation, of.year));
+
 /** Generation, year and engine of a model, as far as the reference knows them. */
 export function VehicleVersionFields({ value, model, chosen, onChange }: Props) {
   const { t } = useTranslation();
   const { make } = chosen;
   const { reference } = useVehicleReference();
 
-  const generations = useRowsOf(model, async () =>
-    normalizeGenerations(await VehiclesApi.generations(model)),
-  );
+  const generations = useRowsOf(generationsOf, model || undefined);
   const generation = generations.rows.find(({ code }) => code === chosen.generation);
   const years = generation ? generationYears(generation, reference?.model_years) : [];
   const variants = useRowsOf(
-    generation && value.year ? `${generation.code} ${value.year}` : undefined,
-    async () => normalizeVariants(await VehiclesApi.variants(model, generation?.code ?? '', value.year)),
+    variantsOf,
+    generation && value.year ? { model, generation: generation.code, year: value.year } : undefined,
   );
 
   return (

@@ -1,4 +1,5 @@
 import { useLoad } from '@/ui/data/useLoad';
+import { useSame } from '@/ui/data/useSame';
 
 export interface Rows<Row> {
   readonly rows: readonly Row[];
@@ -7,14 +8,24 @@ export interface Rows<Row> {
   readonly reload: () => Promise<void>;
 }
 
-/** The rows that belong to a key, such as the models of a make; those of an earlier key are never shown. */
-export function useRowsOf<Row>(key: string | undefined, load: () => Promise<readonly Row[]>): Rows<Row> {
-  const { data, error, reload } = useLoad(async () => ({ key, rows: key ? await load() : [] }), [key]);
-  const arrived = data?.key === key;
+/**
+ * The rows that belong to something chosen, such as the models of a make; none before it is. `load` stands outside
+ * the component: another one loads again.
+ */
+export function useRowsOf<Choice, Row>(
+  load: (choice: Choice) => Promise<readonly Row[]>,
+  choice: Choice | undefined,
+): Rows<Row> {
+  const chosen = useSame(choice);
+  const isChosen = chosen !== undefined;
+  const { data, loading, error, reload } = useLoad(
+    async () => (chosen === undefined ? [] : load(chosen)),
+    [load, chosen],
+  );
   return {
-    rows: arrived ? (data?.rows ?? []) : [],
-    loading: Boolean(key) && !arrived && !error,
-    failed: Boolean(key) && !arrived && Boolean(error),
+    rows: data ?? [],
+    loading: isChosen && loading && !data,
+    failed: isChosen && !data && Boolean(error),
     reload,
   };
 }

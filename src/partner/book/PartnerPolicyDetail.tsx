@@ -46,10 +46,14 @@ export function PartnerPolicyDetail(props: Props) {
       const policy = policies.find((each) => each.id === id);
       return policy ? { policy, claims: claims.filter(({ policy_id }) => policy_id === id) } : null;
     },
-    [id],
+    [id, loadPolicies, loadClaims],
     ['policies', 'claims'],
   );
-  const commissions = useLoad(async () => (await loadCommissions?.()) ?? null, [id], 'commissions');
+  const commissions = useLoad(
+    async () => (await loadCommissions?.()) ?? null,
+    [loadCommissions],
+    'commissions',
+  );
   return (
     <DetailScreen
       title={record.data?.policy.policy_number ?? t('pdPolicy')}

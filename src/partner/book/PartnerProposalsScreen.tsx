@@ -24,8 +24,12 @@ const dateOf = ({ submitted_at, created_at }: PartnerProposal) => submitted_at ?
 export function PartnerProposalsScreen({ portal, tabs, load, loadCommissions }: Props) {
   const translator = useTranslation();
   const { t, td, date } = translator;
-  const proposals = useLoad(load, [], 'proposals');
-  const commissions = useLoad(async () => (await loadCommissions?.()) ?? null, [], 'commissions');
+  const proposals = useLoad(load, [load], 'proposals');
+  const commissions = useLoad(
+    async () => (await loadCommissions?.()) ?? null,
+    [loadCommissions],
+    'commissions',
+  );
   const status = (code?: string | null) => td(`proposalStatus_${code}`, code);
 
   /** To what became of it, else to whom it is for. */

@@ -18,7 +18,7 @@ interface Props {
 /** The papers that insurers issued to a client. */
 export function ClientDocumentsCard({ customerId, load, policyId }: Props) {
   const { t, td, date, language } = useTranslation();
-  const { data } = useLoad(() => load(customerId), [customerId]);
+  const { data } = useLoad(() => load(customerId), [load, customerId]);
   if (!data) return null;
   const shown = data.filter(({ policy_id }) => !policyId || policy_id === policyId);
   return (

@@ -25,20 +25,23 @@ const noneIfLost = <Row,>(load: () => Promise<readonly Row[]>) => load().catch((
 /** What a client holds, asked for and reported with this partner. A list that does not come counts as empty. */
 export function ClientRelatedRecords({ customerId, base, loadPolicies, loadProposals, loadClaims }: Props) {
   const { t, td, date } = useTranslation();
-  const load = async () => {
-    const [policies, proposals, claims] = await Promise.all([
-      noneIfLost(loadPolicies),
-      noneIfLost(loadProposals),
-      noneIfLost(loadClaims),
-    ]);
-    const held = policies.filter(({ customer_id }) => customer_id === customerId);
-    return {
-      policies: held,
-      proposals: proposals.filter(({ customer_id }) => customer_id === customerId),
-      claims: claims.filter(({ policy_id }) => held.some(({ id }) => id === policy_id)),
-    };
-  };
-  const { data } = useLoad(load, [customerId], ['policies', 'proposals', 'claims']);
+  const { data } = useLoad(
+    async () => {
+      const [policies, proposals, claims] = await Promise.all([
+        noneIfLost(loadPolicies),
+        noneIfLost(loadProposals),
+        noneIfLost(loadClaims),
+      ]);
+      const held = policies.filter(({ customer_id }) => customer_id === customerId);
+      return {
+        policies: held,
+        proposals: proposals.filter(({ customer_id }) => customer_id === customerId),
+        claims: claims.filter(({ policy_id }) => held.some(({ id }) => id === policy_id)),
+      };
+    },
+    [customerId, loadPolicies, loadProposals, loadClaims],
+    ['policies', 'proposals', 'claims'],
+  );
   if (!data) return null;
 
   const to = (href: string) => `${base}/${href}` as Href;

@@ -1,5 +1,5 @@
 import { Redirect, router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Portal, portalRoute, roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
@@ -54,9 +54,13 @@ export default function RoleSelect() {
     setOpening(null);
   };
 
+  const openOnly = useEffectEvent(() => {
+    if (only) void open(only);
+  });
+  const onlyId = only?.membership_id;
   useEffect(() => {
-    if (status === 'authenticated' && only) void open(only);
-  }, [status, only?.membership_id]);
+    if (status === 'authenticated' && onlyId) openOnly();
+  }, [status, onlyId]);
 
   if (status === 'anonymous') return <Redirect href="/(auth)/sign-in" />;
 

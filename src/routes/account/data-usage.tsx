@@ -30,7 +30,7 @@ export default function DataUsage() {
 
   useEffect(() => {
     hydrate().catch(() => {});
-  }, []);
+  }, [hydrate]);
   useEffect(() => setChoice(settings), [settings]);
 
   return (

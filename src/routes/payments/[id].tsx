@@ -35,7 +35,7 @@ function Payment({ id }: { id: string }) {
   const { t } = useTranslation();
   // A payment tried again may have become another one.
   const followed = useRef(id);
-  const record = useLoad(() => PaymentsApi.show(followed.current), [id], 'payments');
+  const record = useLoad(() => PaymentsApi.show(followed.current), [], 'payments');
   const retry = useAction();
 
   const payAgain = (failed: PaymentRecord) =>

@@ -24,7 +24,7 @@ export default function Product() {
     if (!isProduct(product)) return;
     setChosen(product);
     setProduct(product);
-  }, [product]);
+  }, [product, setProduct]);
 
   const choose = (id: ProductId) => {
     setChosen(id);

@@ -40,8 +40,8 @@ function Questions({ product }: { product: string }) {
   const { t, td, language } = useTranslation();
   const navigation = useNavigation();
   const line = product.toUpperCase();
-  const { data: schema } = useLoad(() => loadRiskSchema(line));
-  const { data: saved } = useLoad(() => loadSavedAssets(line));
+  const { data: schema } = useLoad(() => loadRiskSchema(line), [line]);
+  const { data: saved } = useLoad(() => loadSavedAssets(line), [line]);
   const busy = useInsurance((state) => state.busy);
   const form = useRiskForm(schema ?? null);
   const { step, isLast, errors, customerId, failure } = form;
@@ -50,14 +50,15 @@ function Questions({ product }: { product: string }) {
   const progressTop = useRef(0);
 
   // Back means the step before: leaving would cost all the answers.
+  const { back } = form;
   useEffect(
     () =>
       navigation.addListener('beforeRemove', (event) => {
         if (step === 0 || event.data.action.type !== 'GO_BACK') return;
         event.preventDefault();
-        if (!busy) form.back();
+        if (!busy) back();
       }),
-    [navigation, step, busy],
+    [navigation, step, busy, back],
   );
 
   // Each step begins with its own questions, not with what all steps share.

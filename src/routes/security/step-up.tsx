@@ -31,19 +31,18 @@ export default function StepUp() {
 
   const { data, loading, error } = useLoad(() => StepUpApi.request(purpose), [purpose]);
   const challenge = loading || error ? undefined : data;
-  const someoneWaits = () => mode === 'await' && hasPendingStepUp(purpose);
 
   useEffect(() => {
-    if (!needsNone(error) || !someoneWaits()) return;
+    if (!needsNone(error) || !isAwaited(mode, purpose)) return;
     settleStepUp('unsupported');
     router.back();
-  }, [error]);
+  }, [error, mode, purpose]);
 
   useEffect(() => {
     closed.current = false;
     return () => {
       closed.current = true;
-      if (someoneWaits()) settleStepUp('cancelled');
+      if (isAwaited(mode, purpose)) settleStepUp('cancelled');
     };
   }, [purpose, mode]);
 
@@ -51,7 +50,7 @@ export default function StepUp() {
     verification.run(async () => {
       await StepUpApi.verify(challengeId, purpose, code);
       if (closed.current) return;
-      if (someoneWaits()) {
+      if (isAwaited(mode, purpose)) {
         settleStepUp('granted');
         router.back();
       } else openAnew(pathInApp(returnTo) as Href);
@@ -93,6 +92,10 @@ export default function StepUp() {
     </Screen>
   );
 }
+
+/** The screen that asked for the code is still there, and goes on once it is given. */
+const isAwaited = (mode: string | undefined, purpose: string) =>
+  mode === 'await' && hasPendingStepUp(purpose);
 
 /** The server has no verification for this purpose. */
 const needsNone = (error: unknown) =>

@@ -24,8 +24,8 @@ function server<Data>() {
 
 let state: LoadState<string[] | null>;
 
-function Policies({ load, owner }: { load: () => Promise<string[] | null>; owner?: string }) {
-  state = useLoad(load, [owner]);
+function Policies({ load, owner }: { load: (owner?: string) => Promise<string[] | null>; owner?: string }) {
+  state = useLoad(() => load(owner), [load, owner]);
   return (
     <StatePanel {...state}>
       {(policies) => <Text>{policies ? policies.join(', ') : 'no record'}</Text>}

@@ -39,24 +39,26 @@ export function useFreshLoad<Data extends NonNullable<unknown> | null>(
   deps: readonly unknown[],
   kind: FreshnessKind,
 ): FreshLoadState<Data> {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them, and is checked where it does.
   const load = useLoad(loader, deps);
+  const { data, loading, error, reload } = load;
   const [lastUpdatedAt, setLastUpdatedAt] = useState<number | null>(null);
   const [clock, setClock] = useState(Date.now);
   const { pollMs } = FRESHNESS[kind];
 
   useEffect(() => {
-    if (!load.loading && !load.error && load.data !== undefined) setLastUpdatedAt(Date.now());
-  }, [load.loading]);
+    if (!loading && !error && data !== undefined) setLastUpdatedAt(Date.now());
+  }, [loading, error, data]);
 
-  useReturn(load.reload);
+  useReturn(reload);
   useFocusEffect(
     useCallback(() => {
       const ticker = setInterval(() => {
         setClock(Date.now());
-        if (pollMs > 0 && appState.now() === 'active') void load.reload();
+        if (pollMs > 0 && appState.now() === 'active') void reload();
       }, pollMs || MINUTE);
       return () => clearInterval(ticker);
-    }, [pollMs]),
+    }, [pollMs, reload]),
   );
 
   return { ...load, lastUpdatedAt, stale: isStale(lastUpdatedAt, kind, clock) };

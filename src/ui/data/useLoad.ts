@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { RecordKinds } from '@/core/changes';
 import { useSeenAgain } from './useSeenAgain';
 
@@ -10,7 +10,7 @@ export interface LoadState<Data> {
   readonly loading: boolean;
   /** Why the last load failed. */
   readonly error: unknown;
-  /** Settles, always successfully, when the load has. One kept from an earlier render does the same. */
+  /** Settles, always successfully, when the load has. It stays the same function. */
   readonly reload: () => Promise<void>;
 }
 
@@ -39,7 +39,7 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
   });
   const current = useRef({ loader, deps, run: 0 });
 
-  const reload = async () => {
+  const reload = useCallback(async () => {
     current.current.run += 1;
     const { loader: load, deps: of, run } = current.current;
     // Only the latest load may write, and none once the screen has gone.
@@ -53,27 +53,34 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
     } catch (failure) {
       if (isLatest()) setProgress({ loading: false, error: failure, deps: of });
     }
-  };
+  }, []);
 
-  useEffect(() => {
-    const loads = current.current;
-    loads.loader = loader;
-    loads.deps = deps;
-    void reload();
-    return () => {
-      loads.run += 1;
-    };
-  }, deps);
+  useEffect(
+    () => {
+      const loads = current.current;
+      loads.loader = loader;
+      loads.deps = deps;
+      void reload();
+      return () => {
+        loads.run += 1;
+      };
+    },
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them, and is checked where it does.
+    deps,
+  );
   useSeenAgain(shows, reload);
 
   const isCurrent = isSame(progress.deps, deps);
   return {
     data: isSame(held.deps, deps) ? held.value : undefined,
-    setData: (next) =>
+    setData: (next) => {
+      // The answer of a change of what was shown before is none of what is shown now.
+      if (!isSame(current.current.deps, deps)) return;
       setHeld((now) => {
         const shown = isSame(now.deps, deps) ? now.value : undefined;
         return { value: typeof next === 'function' ? next(shown) : next, deps };
-      }),
+      });
+    },
     loading: progress.loading || !isCurrent,
     error: isCurrent ? progress.error : undefined,
     reload,

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -77,8 +77,9 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
 
   const { loadRest } = props;
   const wantsRest = Boolean(loadRest) && filters.active;
+  const bringRest = useEffectEvent(() => void loadRest?.());
   useEffect(() => {
-    if (wantsRest) void loadRest?.();
+    if (wantsRest) bringRest();
   }, [wantsRest]);
 
   const hasFilters = !instead && (Boolean(props.search) || sections.length > 0);

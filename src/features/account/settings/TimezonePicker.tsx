@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { SettingsApi } from '@/core/api/settings';
-import { MasterSelectField } from '@/forms/fields/MasterSelectField';
+import { MasterValuesField } from '@/forms/fields/MasterValuesField';
 import { useTimezone } from '@/i18n/timezone';
 import { translate } from '@/i18n/translate';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
@@ -17,6 +18,7 @@ export function TimezonePicker() {
   const { timezone, own, business, save } = useTimezone();
   const [result, setResult] = useState<{ text: string; tone: 'ok' | 'error' } | null>(null);
 
+  const zones = useLoad(SettingsApi.timezones);
   const defaultLabel = {
     en: translate('en', 'timezoneDefault', { tz: business }),
     fr: translate('fr', 'timezoneDefault', { tz: business }),
@@ -38,15 +40,14 @@ export function TimezonePicker() {
         {t('timezoneTitle')}
       </Text>
       <Text color={colors.neutral700}>{t('timezoneBody')}</Text>
-      <MasterSelectField
+      <MasterValuesField
+        load={{ ...zones, data: zones.data && { values: timezoneValues(zones.data, defaultLabel) } }}
         label={t('timezoneTitle')}
         domain="settings"
         list="timezones"
         required
         suggest={false}
         otherAllowed={false}
-        loader={async () => timezoneValues(await SettingsApi.timezones(), defaultLabel)}
-        loaderKey={`${business} ${language}`}
         value={own ?? DEFAULT_ZONE}
         valueLabel={own ? zoneName(own) : defaultLabel[language]}
         onChange={pick}

@@ -1,19 +1,17 @@
-import { rows } from '@/core/page';
+import type { Timezone } from '@/core/api/settings';
 import type { MasterValue } from '@/forms/masterValues';
 
 /** The choice of the organisation's zone. */
 export const DEFAULT_ZONE = '__DEFAULT__';
 
-interface Zone {
-  readonly timezone: string;
-  readonly countries?: readonly string[] | null;
-}
-
 /** "America/New_York" reads "America / New York". */
 export const zoneName = (zone: string) => zone.replaceAll('_', ' ').replaceAll('/', ' / ');
 
-export function timezoneValues(answer: unknown, defaultLabel: MasterValue['label']): MasterValue[] {
-  const zones = rows<Zone>(answer).map(({ timezone, countries }): MasterValue => {
+export function timezoneValues(
+  timezones: readonly Timezone[],
+  defaultLabel: MasterValue['label'],
+): MasterValue[] {
+  const zones = timezones.map(({ timezone, countries }): MasterValue => {
     const name = zoneName(timezone);
     const label = countries?.length ? `${name} (${countries.join(', ')})` : name;
     return {

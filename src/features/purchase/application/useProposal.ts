@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
@@ -20,23 +20,25 @@ export function useProposal(id: string) {
     [id, status],
   );
 
-  const check = () =>
+  const check = useEffectEvent(() => {
+    if (!data) return;
     useInsurance
       .getState()
       .refreshProposal(id)
       .then(setData, () => {});
+  });
 
   // The screens that lead back here change it: questions, documents, payment.
   useEffect(() => {
-    if (isFocused && data) void check();
+    if (isFocused) check();
   }, [isFocused]);
 
   const isInReview = proposalStatusInfo(data?.status).stage === 'review';
   useEffect(() => {
     if (!isFocused || !isInReview) return;
-    const timer = setInterval(() => void check(), REVIEW_CHECK_MS);
+    const timer = setInterval(() => check(), REVIEW_CHECK_MS);
     return () => clearInterval(timer);
-  }, [id, isFocused, isInReview]);
+  }, [isFocused, isInReview]);
 
   return {
     proposal: data,

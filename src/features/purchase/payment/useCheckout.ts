@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useInsurance } from '@/core/purchase';
 import { useLoad } from '@/ui/data/useLoad';
 
@@ -21,9 +21,13 @@ export function useCheckout(named?: string) {
 
   // A screen beneath or above this one may have opened another application meanwhile, or paid for this one.
   const isLost = isFocused && Boolean(id) && !proposal && !loading && !error;
+  const standing = isLost ? 'lost' : isFocused ? 'in front' : 'away';
+  const loadAgain = useEffectEvent(() => {
+    if (!loading) void reload();
+  });
   useEffect(() => {
-    if (isFocused && !loading) void reload();
-  }, [isFocused, isLost]);
+    if (standing !== 'away') loadAgain();
+  }, [standing]);
 
   return { id, proposal, loading: loading || isLost, error, reload: () => void reload() };
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 interface OpenScreen {
   readonly name: string;
@@ -29,12 +29,15 @@ export function withoutRoadTo<Screen extends OpenScreen>(
 /** Takes away the screens of a purchase once it is paid: Back must not lead to where it can be paid again. */
 export function useNoWayBack(proposalId: string | undefined): void {
   const navigation = useNavigation();
-  useEffect(() => {
+  const takeAway = useEffectEvent((paid: string) => {
     const state = navigation.getState();
-    if (!state || !proposalId) return;
-    const routes = withoutRoadTo(state.routes, proposalId);
+    if (!state) return;
+    const routes = withoutRoadTo(state.routes, paid);
     if (routes.length < state.routes.length) {
       navigation.dispatch({ type: 'RESET', payload: { ...state, routes, index: routes.length - 1 } });
     }
+  });
+  useEffect(() => {
+    if (proposalId) takeAway(proposalId);
   }, [proposalId]);
 }

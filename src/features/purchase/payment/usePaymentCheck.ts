@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isNotFound, isProviderNotConfigured } from '@/core/domain/errors';
 import { purchaseStep } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
@@ -57,12 +57,14 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
     }
   };
 
+  const checkByItself = useEffectEvent(() => void check());
+
   useEffect(() => {
     inFront.current = isFocused;
     if (!isFocused) return;
-    void check();
+    checkByItself();
     const stop = appState.listen((place) => {
-      if (place === 'active') void check();
+      if (place === 'active') checkByItself();
     });
     return () => {
       inFront.current = false;
@@ -76,7 +78,7 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   const isWaiting = isFocused && !progress.failed && !isHopeless;
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setInterval(() => void check(), INTERVAL_MS);
+    const timer = setInterval(() => checkByItself(), INTERVAL_MS);
     return () => clearInterval(timer);
   }, [isWaiting]);
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { InsuranceApi } from '@/core/api/insurance';
 import { noteChange } from '@/core/changes';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
@@ -17,12 +17,12 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
   const [refreshing, setRefreshing] = useState(false);
   const answers = useRef(newestWins());
 
-  const refresh = async () => {
-    if (!proposalId) return setError(new Error(noReference));
+  const ask = async (id: string | undefined) => {
+    if (!id) return setError(new Error(noReference));
     const isNews = answers.current.ask();
     setRefreshing(true);
     try {
-      const answer = await InsuranceApi.purchaseStatus(proposalId);
+      const answer = await InsuranceApi.purchaseStatus(id);
       if (!isNews()) return;
       setPurchase(answer);
       setError(undefined);
@@ -37,8 +37,9 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     }
   };
 
+  const refresh = useEffectEvent(ask);
   useEffect(() => {
-    void refresh();
+    void refresh(proposalId);
     // What was asked for another application is no news here.
     return answers.current.overtake;
   }, [proposalId]);
@@ -50,11 +51,11 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
   const isOver = stage === 'issued' || stage === 'issuance failed';
   useEffect(() => {
     if (isOver) return;
-    const timer = setInterval(() => void refresh(), INTERVAL_MS);
+    const timer = setInterval(() => void refresh(proposalId), INTERVAL_MS);
     return () => clearInterval(timer);
   }, [proposalId, isOver]);
 
-  return { purchase, stage, error, refreshing, refresh: () => void refresh() };
+  return { purchase, stage, error, refreshing, refresh: () => void ask(proposalId) };
 }
 
 /** The payment to pick up after a restart, unless another application's is still under way. */

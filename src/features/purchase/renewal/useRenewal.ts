@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { InsuranceApi } from '@/core/api/insurance';
 import { PolicyApi, type PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
@@ -68,16 +68,23 @@ export function useRenewal(policyId: string, { renews = false } = {}) {
       setHeld(fresh);
     });
 
+  const begin = useEffectEvent(() => {
+    if (!opened) void loadPolicy();
+  });
   useEffect(() => {
     isOpen.current = true;
-    if (!opened) void loadPolicy();
+    begin();
     return () => {
       isOpen.current = false;
     };
   }, []);
 
+  // A price that could not be had is asked for again by the person, not by itself.
+  const askForPrice = useEffectEvent(() => {
+    if (!quoting.running && !quoting.error) void prepare();
+  });
   useEffect(() => {
-    if (policyState === 'ready' && !result && !quoting.running && !quoting.error) void prepare();
+    if (policyState === 'ready' && !result) askForPrice();
   }, [policyState, result]);
 
   return {

@@ -32,7 +32,7 @@ export function useRiskForm(schema: RiskSchema | null) {
   useEffect(() => {
     if (!schema) return;
     const answered = valuesFromFacts(schema, useInsurance.getState().riskFacts);
-    setValues((latest) => ({ ...answered, ...latest }));
+    setEditing((held) => ({ ...held, values: { ...answered, ...held.values } }));
   }, [schema]);
 
   const problems = () => {

@@ -32,7 +32,7 @@ interface Props {
 /** What was done for a lead, and when to get back to them. */
 export function LeadActivityLog({ leadId, load, add }: Props) {
   const { t, td, date } = useTranslation();
-  const log = useLoad(() => load(leadId), [leadId]);
+  const log = useLoad(() => load(leadId), [load, leadId]);
   const { running, error, run } = useAction();
   const [type, setType] = useState<string>('NOTE');
   const [body, setBody] = useState('');
