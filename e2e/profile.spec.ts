@@ -10,6 +10,8 @@ for (const [language, words] of LANGUAGES) {
       await app.fail({ path: '/mobile/account/customer-profile', method: 'GET', delayMs: 20_000 });
       await app.open('/account/profile');
       await page.getByRole('textbox', { name: /Quarter and street|Quartier et rue/ }).fill('Rue 12');
+      // Nobody can be named who would replace those that the server knows.
+      await expect(page.getByRole('button', { name: words.mdAdd, exact: true })).toHaveCount(0);
       await page.getByRole('button', { name: words.profileSaveForm }).click();
       await expect(page.getByText(words.profileSaved)).toBeVisible();
 

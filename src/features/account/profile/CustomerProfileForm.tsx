@@ -16,10 +16,16 @@ import { profileChange } from './profileChange';
 const filled = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value));
 
-/** What else the insurers ask about a customer. It can be filled in before the saved answers have arrived. */
+const BENEFICIARIES = ['beneficiaries'];
+
+/**
+ * What else the insurers ask about a customer. It can be filled in before the saved answers have arrived, but for the
+ * beneficiaries: whoever does not see them would replace them.
+ */
 export function CustomerProfileForm() {
   const { t } = useTranslation();
-  const profile = useLoad<CustomerProfile>(AccountApi.customerProfile);
+  // Nothing is written down yet about somebody new.
+  const profile = useLoad<CustomerProfile>(async () => (await AccountApi.customerProfile()) ?? {});
   // Answers that an older version of the app kept on the phone.
   const kept = useLoad(async () => profileToValues({ ...(await Preferences.profileExtras()) }));
   const fix = useRef<LocationFix | null>(null);
@@ -33,7 +39,8 @@ export function CustomerProfileForm() {
       ...profileChange(form, profile.data),
       ...claimCoordinates(fix.current),
     });
-    await Preferences.forgetProfileExtras();
+    // They may name beneficiaries, who are not saved yet then.
+    if (profile.data) await Preferences.forgetProfileExtras();
     setSaved(true);
   };
 
@@ -41,6 +48,7 @@ export function CustomerProfileForm() {
     <SchemaForm
       form="customer_profile"
       flat
+      hide={profile.data ? undefined : BENEFICIARIES}
       initialValues={{ ...kept.data, ...filled(profileToValues(profile.data)) }}
       submitLabel={t('profileSaveForm')}
       onSubmit={save}

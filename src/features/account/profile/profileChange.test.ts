@@ -7,16 +7,10 @@ const somebody = { beneficiaries: [ada] };
 const nobody = { beneficiaries: [] };
 
 test.each<[string, Facts, CustomerProfile | undefined, object]>([
-  [
-    'names somebody',
-    { city: 'DLA', beneficiaries: [{ name: 'Ada' }] },
-    undefined,
-    { beneficiaries: [{ name: 'Ada' }] },
-  ],
-  ['takes the last one out', { beneficiaries: [] }, somebody, nobody],
+  ['names somebody', { city: 'DLA', ...somebody }, nobody, somebody],
+  ['takes the last one out', nobody, somebody, nobody],
   ['has nobody to lose', {}, nobody, nobody],
-  ['does not know yet whom the server has', {}, undefined, {}],
-  ['holds an empty list while the profile loads', { beneficiaries: [] }, undefined, {}],
+  ['does not know yet whom the server has', somebody, undefined, {}],
   ['never showed them', {}, somebody, {}],
 ])('a form that %s', (_, form, loaded, expected) => {
   const { city, ...sent } = profileChange(form, loaded);
