@@ -8,13 +8,13 @@ import { useSession } from '@/core/session';
 import { ProposalSummary } from '@/features/purchase/application/ProposalSummary';
 import { ApplicantCard } from '@/features/purchase/payment/ApplicantCard';
 import { belongsToQuote } from '@/features/purchase/payment/belongsToQuote';
-import { LegalLinks } from '@/features/purchase/payment/LegalLinks';
 import type { Network } from '@/features/purchase/payment/NetworkTiles';
 import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { payApplication } from '@/features/purchase/payment/payApplication';
 import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
 import { Reassurances } from '@/features/purchase/payment/Reassurances';
+import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useLeadOn } from '@/features/purchase/useLeadOn';
@@ -191,7 +191,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
               checked={acceptsTerms}
               disabled={busy}
               label={t('rrConsentTerms')}
-              trailing={<LegalLinks />}
+              trailing={<TermsLinks />}
               onPress={() => setAcceptsTerms(!acceptsTerms)}
             />
           </Card>

@@ -7,7 +7,7 @@ import { claimStatusKey, claimTone, normalizeClaimStatus } from '@/core/domain/c
 import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import type { CarrierMark } from '@/features/policies/carrierMark';
 import { useTranslation } from '@/i18n/useTranslation';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -44,17 +44,7 @@ export function ClaimCard({ claim, policy = claimPolicy(claim), insurer, onPress
             {title}
           </Text>
           {insurer.name && (
-            <View style={styles.insurer}>
-              <InstitutionMark
-                key={insurer.logoUrl}
-                size={22}
-                logoUrl={insurer.logoUrl}
-                initials={insurer.initials}
-              />
-              <Text type="meta" color={colors.neutral700} style={styles.name}>
-                {insurer.name}
-              </Text>
-            </View>
+            <InstitutionLine name={insurer.name} logoUrl={insurer.logoUrl} initials={insurer.initials} />
           )}
           <Text type="meta" color={colors.neutral700}>
             {claim_number}
@@ -74,6 +64,4 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
   texts: { flex: 1, gap: space.x1, alignItems: 'flex-start' },
   title: { fontSize: 16, lineHeight: 22 },
-  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
-  name: { flex: 1 },
 });

@@ -4,7 +4,7 @@ import { policyStatusInfo } from '@/core/domain/statuses';
 import { insuredObjectLabel } from '@/features/purchase/insuredObject';
 import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -46,13 +46,7 @@ export function PolicyListCard({ policy, onPress }: Props) {
           <Text type="cardTitle" style={styles.title}>
             {title}
           </Text>
-          <View style={styles.insurer}>
-            {/* A mark that could not load its logo gives up for good, but a list draws its cards again. */}
-            <InstitutionMark key={mark.logoUrl} size={24} logoUrl={mark.logoUrl} initials={mark.initials} />
-            <Text type="meta" color={colors.neutral700} style={styles.insurerName}>
-              {insurer}
-            </Text>
-          </View>
+          <InstitutionLine name={insurer} logoUrl={mark.logoUrl} initials={mark.initials} />
           {insured && (
             <Text type="meta" color={colors.neutral600} numberOfLines={1}>
               {insured}
@@ -80,8 +74,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
   texts: { flex: 1, gap: space.x1 },
   title: { fontSize: 16, lineHeight: 22 },
-  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
-  insurerName: { flex: 1 },
   state: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,9 +4,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
+import { ProgressBar } from '@/ui/kit/ProgressBar';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, radius, space } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 import { toneColors } from '@/ui/toneColors';
 import type { IdentityView } from './identityView';
 
@@ -86,16 +87,7 @@ function Progress({ done, total }: { done: number; total: number }) {
         {t('kycStatusLabel')}
       </Text>
       <Text type="label">{title}</Text>
-      <View
-        role="progressbar"
-        aria-label={title}
-        aria-valuemin={0}
-        aria-valuemax={total}
-        aria-valuenow={done}
-        style={styles.track}
-      >
-        <View style={[styles.bar, { width: `${Math.round((100 * done) / total)}%` }]} />
-      </View>
+      <ProgressBar label={title} value={done} max={total} color={colors.success} />
     </View>
   );
 }
@@ -104,12 +96,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: space.x3 },
   texts: { flex: 1, gap: space.x2 },
   facts: { gap: space.x1 },
-  track: {
-    height: 8,
-    marginTop: space.x1,
-    borderRadius: radius.pill,
-    backgroundColor: colors.neutral200,
-    overflow: 'hidden',
-  },
-  bar: { height: '100%', backgroundColor: colors.success },
 });

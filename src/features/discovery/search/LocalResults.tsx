@@ -6,6 +6,7 @@ import { humanizeCode } from '@/core/domain/text';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
 import { insurersOf } from '@/features/purchase/products/lineProducts';
 import { useTranslation } from '@/i18n/useTranslation';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -134,12 +135,11 @@ function OfferCard({ offer: { product, insurer, category } }: { offer: OfferMatc
         <CategoryThumbnail category={category} size={44} />
         <View style={styles.texts}>
           <Text type="label">{product.name}</Text>
-          <View style={styles.insurer}>
-            <InstitutionMark size={24} logoUrl={institutionLogo(insurer)} initials={insurer.initials} />
-            <Text type="meta" color={colors.neutral600} style={styles.texts}>
-              {insurer.short_name || insurer.name}
-            </Text>
-          </View>
+          <InstitutionLine
+            name={insurer.short_name || insurer.name}
+            logoUrl={institutionLogo(insurer)}
+            initials={insurer.initials}
+          />
         </View>
       </View>
       {kind !== '' && (
@@ -200,7 +200,6 @@ function Strip({ title, all, found, detailOf }: StripProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   texts: { flex: 1, gap: 2 },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
   way: { flexGrow: 1 },

@@ -12,14 +12,14 @@ import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { ProgressBar } from '@/ui/kit/ProgressBar';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, radius, space } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 import { FamilyTile } from '../FamilyTile';
 
 interface Props {
@@ -82,19 +82,7 @@ export function ApplicationCard({ application, progress }: Props) {
         <View style={styles.words}>
           <StatusChip label={status.label} tone={status.tone} />
           <Text type="cardTitle">{title}</Text>
-          {carrier_name && (
-            <View style={styles.insurer}>
-              <InstitutionMark
-                key={carrier_logo_url}
-                size={22}
-                logoUrl={carrier_logo_url}
-                initials={firstLetters(carrier_name)}
-              />
-              <Text type="meta" color={colors.neutral700} style={styles.shrinks}>
-                {carrier_name}
-              </Text>
-            </View>
-          )}
+          {carrier_name && <InstitutionLine name={carrier_name} logoUrl={carrier_logo_url} />}
         </View>
       </View>
       {[facts, dates].map((line, index) => (
@@ -124,9 +112,6 @@ export function ApplicationCard({ application, progress }: Props) {
   );
 }
 
-/** So that a bar without any progress is seen as one. */
-const LEAST_SHOWN = 4;
-
 function Progress({ share }: { share: number }) {
   const { t } = useTranslation();
   const percent = Math.round(share * 100);
@@ -136,16 +121,7 @@ function Progress({ share }: { share: number }) {
       <Text type="caption" color={colors.neutral700}>
         {label}
       </Text>
-      <View
-        role="progressbar"
-        aria-label={label}
-        aria-valuemin={0}
-        aria-valuemax={100}
-        aria-valuenow={percent}
-        style={styles.track}
-      >
-        <View style={[styles.bar, { width: `${Math.max(LEAST_SHOWN, percent)}%` }]} />
-      </View>
+      <ProgressBar label={label} value={percent} least={4} />
     </View>
   );
 }
@@ -153,11 +129,7 @@ function Progress({ share }: { share: number }) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: space.x3 },
   words: { flex: 1, gap: space.x1 },
-  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
-  shrinks: { flexShrink: 1 },
   // A number stands in one piece.
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.x1 },
   progress: { gap: space.x1 },
-  track: { height: 8, borderRadius: radius.pill, backgroundColor: colors.neutral100, overflow: 'hidden' },
-  bar: { height: 8, borderRadius: radius.pill, backgroundColor: colors.blue600 },
 });

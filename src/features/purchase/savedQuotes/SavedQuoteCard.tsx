@@ -7,8 +7,7 @@ import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { quoteOutcome, quoteTone } from '@/core/domain/quotes';
 import { humanize } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -46,17 +45,7 @@ export function SavedQuoteCard({ quote, isDeleting, disabled, onDelete }: Props)
         <View style={styles.words}>
           <Text type="label">{line}</Text>
           {insurer ? (
-            <View style={styles.insurer}>
-              <InstitutionMark
-                key={quote.carrier_logo_url}
-                size={22}
-                logoUrl={quote.carrier_logo_url}
-                initials={firstLetters(insurer)}
-              />
-              <Text type="meta" color={colors.neutral700} style={styles.shrinks}>
-                {insurer}
-              </Text>
-            </View>
+            <InstitutionLine name={insurer} logoUrl={quote.carrier_logo_url} />
           ) : (
             <Text type="meta" color={colors.neutral600}>
               {quote.quote_number}
@@ -152,8 +141,6 @@ function Dates({ quote, isUrgent }: { quote: SavedQuoteSummary; isUrgent: boolea
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: space.x3 },
   words: { flex: 1, gap: space.x1 },
-  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
-  shrinks: { flexShrink: 1 },
   offer: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
   name: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: 2 },
   price: { alignItems: 'flex-end' },

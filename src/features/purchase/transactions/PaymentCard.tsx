@@ -5,8 +5,7 @@ import { networkName } from '@/core/domain/receipts';
 import { paymentStatusInfo } from '@/core/domain/statuses';
 import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Icon } from '@/ui/kit/Icon';
@@ -42,14 +41,7 @@ export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
       />
       <View style={styles.texts}>
         <Text type="label">{title}</Text>
-        {carrier && (
-          <View style={styles.line}>
-            <InstitutionMark key={logo} size={22} logoUrl={logo} initials={firstLetters(carrier)} />
-            <Text type="meta" color={colors.neutral700} style={styles.carrier}>
-              {carrier}
-            </Text>
-          </View>
-        )}
+        {carrier && <InstitutionLine name={carrier} logoUrl={logo} />}
         <View style={styles.line}>
           <Text type="label">{amount}</Text>
           <StatusChip {...status} />
@@ -84,5 +76,4 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: space.x1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
-  carrier: { flexShrink: 1 },
 });

@@ -15,8 +15,7 @@ import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { unbroken } from '@/features/policies/policyNumber';
 import { dateFormatter } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { ActionError } from '@/ui/data/ActionError';
@@ -25,7 +24,6 @@ import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Screen } from '@/ui/kit/Screen';
-import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 
 const MOST_THUMBNAILS = 8;
@@ -111,12 +109,7 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
         ['file-text', number && t('claimPolicyNo', { number: unbroken(number) })],
       ]}
     >
-      {insurer && (
-        <View style={styles.insurer}>
-          <InstitutionMark size={22} logoUrl={logo} initials={firstLetters(insurer)} />
-          <Text type="meta">{insurer}</Text>
-        </View>
-      )}
+      {insurer && <InstitutionLine name={insurer} logoUrl={logo} />}
     </ReviewCard>
   );
 }
@@ -200,6 +193,5 @@ function ContactPart() {
 }
 
 const styles = StyleSheet.create({
-  insurer: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   thumbnails: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
 });

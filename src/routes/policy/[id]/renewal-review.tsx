@@ -8,11 +8,11 @@ import { useInsurance } from '@/core/purchase';
 import { useSession } from '@/core/session';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { TotalBand } from '@/features/purchase/application/TotalBand';
-import { LegalLinks } from '@/features/purchase/payment/LegalLinks';
 import type { Network } from '@/features/purchase/payment/NetworkTiles';
 import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
+import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
 import { payRenewal, type RenewalStep } from '@/features/purchase/renewal/payRenewal';
 import { RenewalCosts } from '@/features/purchase/renewal/RenewalCosts';
 import { RenewalHero } from '@/features/purchase/renewal/RenewalHero';
@@ -134,7 +134,7 @@ function Review({ id }: { id: string }) {
                 <ConsentRow
                   checked={acceptsTerms}
                   label={t('rrConsentTerms')}
-                  trailing={<LegalLinks />}
+                  trailing={<TermsLinks />}
                   onPress={() => setAcceptsTerms(!acceptsTerms)}
                 />
               </Card>

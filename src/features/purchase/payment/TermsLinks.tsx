@@ -6,7 +6,7 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
 /** Ends a sentence that asks to agree to the terms. */
-export function LegalLinks() {
+export function TermsLinks() {
   const { t } = useTranslation();
   const { terms, privacy } = legalLinks(useRuntime((state) => state.bootstrap?.legal));
   const link = (label: string, url: string) => (
