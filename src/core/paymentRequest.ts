@@ -108,6 +108,7 @@ export async function payAgain(failed: PaymentRecord): Promise<PaymentRecord> {
   const { id, proposal_id: proposalId } = failed;
   const current = proposalId ? await currentPayment(proposalId) : await InsuranceApi.payment(id);
   const payment = current && !isFailedPayment(current.status) ? current : await PaymentsApi.retry(id);
-  if (proposalId) await keepTrack(proposalId, payment.id);
+  // It is under way: that the phone could not note it is no failure of the payment.
+  if (proposalId) await keepTrack(proposalId, payment.id).catch(() => {});
   return payment;
 }

@@ -436,6 +436,10 @@ describe('a quote', () => {
     store().setRiskFacts({ seats: 7 });
     await store().loadQuote('other');
     expect(store().riskFacts).toEqual({ seats: 7 });
+
+    store().setProduct('travel');
+    await store().rerateQuote('other');
+    expect(store()).toMatchObject({ product: 'motor', riskFacts: { seats: 5 } });
   });
 
   test('becomes a proposal by the offer selected, unless the store is busy', async () => {

@@ -155,6 +155,13 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           insured: insuredIn(quote.risk_facts),
         };
 
+  const taken = ({ quote, offers }: QuoteResult): Partial<Purchase> => ({
+    quote,
+    offers,
+    product: quote.line_code?.toLowerCase() ?? get().product,
+    ...answersBehind(quote),
+  });
+
   const setAttempt = (proposalId: string, next: (current: number) => number) =>
     set(({ paymentAttempts }) => ({
       paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
@@ -173,8 +180,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
 
     setQuoteResult(quote, offers) {
       quotes.overtake();
-      const product = quote.line_code?.toLowerCase() ?? get().product;
-      set({ quote, offers, product, ...answersBehind(quote) });
+      set(taken({ quote, offers }));
     },
 
     loadQuote: (quoteId) =>
@@ -204,9 +210,10 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       }),
 
     rerateQuote: (quoteId) =>
-      quoteWhileBusy('The quote could not be re-rated.', async () =>
-        rated(await InsuranceApi.rateQuote(quoteId)),
-      ),
+      quoteWhileBusy('The quote could not be re-rated.', async () => {
+        const { result } = rated(await InsuranceApi.rateQuote(quoteId));
+        return { result, changes: taken(result) };
+      }),
 
     async selectOffer(offer) {
       const { quote, busy } = get();

@@ -37,7 +37,7 @@ export default function Beneficiaries() {
           <>
             {live.map(({ id, product_name, policy_number, carrier_name }) => (
               <View key={id} style={styles.policy}>
-                <SectionHeading icon="users" title={product_name ?? policy_number ?? ''} />
+                <SectionHeading icon="users" title={product_name || policy_number || ''} />
                 <Text type="meta" color={colors.neutral600}>
                   {[policy_number, carrier_name].filter(Boolean).join(' · ')}
                 </Text>

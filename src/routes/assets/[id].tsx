@@ -34,7 +34,7 @@ export default function Asset() {
             {status !== '' && (
               <StatusChip label={td(`status_${status}`, status)} tone={isVerified ? 'success' : 'warning'} />
             )}
-            <Text type="cardTitle">{record.registration_number ?? record.label}</Text>
+            <Text type="cardTitle">{record.registration_number || record.label}</Text>
             <Text color={colors.neutral700}>{assetFacts(record)}</Text>
             <Button
               icon="scan"

@@ -46,7 +46,12 @@ function Payment({ id }: { id: string }) {
     });
 
   return (
-    <DetailScreen title={t('pmTransactionTitle')} record={record} loadingLabel={t('pmLoading')}>
+    <DetailScreen
+      title={t('pmTransactionTitle')}
+      record={record}
+      loadingLabel={t('pmLoading')}
+      failedLabel={t('pmLoadFailed')}
+    >
       {(payment) => (
         <Facts payment={payment}>
           <PaymentError error={retry.error} fallback={t('pmRetryFailed')} />
@@ -92,7 +97,7 @@ function Facts({ payment, children }: { payment: PaymentRecord; children: ReactN
 
 function RelatedPolicy({ policy }: { policy: PolicyRecord }) {
   const { t } = useTranslation();
-  const { id, product_name, policy_number } = policy;
+  const { id, product_name, policy_number, carrier_name } = policy;
   return (
     <View style={styles.section}>
       <SectionHeading title={t('pmRelatedPolicy')} />
@@ -101,7 +106,7 @@ function RelatedPolicy({ policy }: { policy: PolicyRecord }) {
         icon={policy.risk_asset ? 'car-front' : productIcon(product_name)}
         tint="blue"
         title={product_name || policy_number || t('insurancePolicy')}
-        subtitle={policy_number}
+        subtitle={[carrier_name, policy_number].filter(Boolean).join(' · ')}
         to={{ pathname: '/policy/[id]', params: { id } }}
       />
     </View>

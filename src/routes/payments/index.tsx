@@ -38,6 +38,7 @@ export default function Payments() {
       render={(row) => <PaymentCard row={row} />}
       placeholder={t('fltSearchPayments')}
       loadingLabel={t('paymentsLoading')}
+      failedLabel={t('paymentsLoadFailed')}
       noneTitle={t('paymentsEmpty')}
       noneMessage={t('paymentsEmptyBody')}
       emptyTitle={t('phNoMatch')}

@@ -28,6 +28,7 @@ export default function Applications() {
       )}
       placeholder={t('fltSearchProposals')}
       loadingLabel={t('propLoading')}
+      failedLabel={t('propLoadFailed')}
       noneTitle={t('propEmpty')}
       noneMessage={t('propEmptyBody')}
       noneAction={t('propGetQuote')}

@@ -100,6 +100,7 @@ function Quote({ id }: { id: string }) {
       record={saved}
       isMissing={(data) => !data?.quote}
       loadingLabel={t('qwLoading')}
+      failedLabel={t('qwLoadFailed')}
       footer={footer}
     >
       {(data) =>

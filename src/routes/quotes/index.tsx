@@ -48,6 +48,7 @@ export default function SavedQuotes() {
       )}
       placeholder={t('quotesSearchPlaceholder')}
       loadingLabel={t('quotesLoading')}
+      failedLabel={t('quotesLoadFailed')}
       noneTitle={t('quotesEmpty')}
       noneMessage={t('quotesEmptyBody')}
       noneAction={t('quotesGetQuote')}

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { PrivacyApi, type PrivacyRequestType } from '@/core/api/privacy';
 import { Preferences } from '@/core/preferences';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -25,7 +25,12 @@ export function usePrivacy() {
     consents.data?.some(({ purpose, granted = false }) => (switched[purpose] ?? granted) !== granted),
   );
 
+  const underWay = useRef(new Set<Doing>());
+
   const run = async (what: Doing, work: () => Promise<string>) => {
+    // A second tap can come before the screen is drawn again.
+    if (underWay.current.has(what)) return;
+    underWay.current.add(what);
     setDoing(what);
     setResult(null);
     try {
@@ -33,6 +38,7 @@ export function usePrivacy() {
     } catch (failure) {
       setResult({ text: errorMessage(failure, t('actionFailed')), ok: false });
     } finally {
+      underWay.current.delete(what);
       // Another request may have been started meanwhile.
       setDoing((now) => (now === what ? null : now));
     }
@@ -50,9 +56,12 @@ export function usePrivacy() {
     turn: (purpose: ConsentPurpose, on: boolean) => setSwitched((held) => ({ ...held, [purpose]: on })),
     save: () =>
       run('save', async () => {
-        await PrivacyApi.saveConsents(CONSENTS.map(({ purpose }) => ({ purpose, granted: isOn(purpose) })));
+        const chosen = CONSENTS.map(({ purpose }) => ({ purpose, granted: isOn(purpose) }));
+        await PrivacyApi.saveConsents(chosen);
+        // Should they not load again, the screen still shows what holds now.
+        consents.setData(chosen.map((choice) => ({ ...recordOf(choice.purpose), ...choice })));
         await consents.reload();
-        setSwitched({});
+        setSwitched((now) => (now === switched ? {} : now));
         await Preferences.setMarketingConsent(isOn('MARKETING'));
         return t('savedToAccount');
       }),

@@ -22,7 +22,8 @@ export function useSupportCase(id: string) {
   const reply = async () => {
     setNotice('');
     record.setData(await SupportApi.reply(id, answer.trim()));
-    setAnswer('');
+    // What was typed since is another answer.
+    setAnswer((typed) => (typed === answer ? '' : typed));
   };
 
   const attach = async () => {

@@ -31,6 +31,7 @@ export default function Receipt() {
       title={t('rcTitle')}
       record={useLoad(() => PaymentsApi.receipt(id), [id], 'payments')}
       loadingLabel={t('rcLoading')}
+      failedLabel={t('rcLoadFailed')}
     >
       {(receipt) => (
         <>
