@@ -4,10 +4,11 @@ import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions
 import type { SearchPortal } from '@/core/domain/search';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
-import { exploreSections } from '@/features/discovery/exploreFilters';
+import { exploreSections, textParam } from '@/features/discovery/exploreFilters';
 import { LocalResults } from '@/features/discovery/search/LocalResults';
 import { RecordHits } from '@/features/discovery/search/RecordHits';
 import {
+  LOCAL_SCOPES,
   matchLocally,
   runSearch,
   type SearchResults,
@@ -39,8 +40,9 @@ const isLongEnough = (text: string | undefined) => (text ?? '').trim().length >=
 const scopeOf = ({ type }: FilterValues): SearchScope => type?.[0] ?? 'all';
 
 export default function GlobalSearch() {
-  const { q, role } = useLocalSearchParams<{ q?: string; role?: string }>();
-  const portal = usePortal(role);
+  const params = useLocalSearchParams<{ q?: string; role?: string }>();
+  const q = textParam(params.q);
+  const portal = usePortal(params.role);
   // Another text in the address is another search.
   return <Search key={q} initial={q ?? ''} portal={portal} />;
 }
@@ -136,7 +138,7 @@ function Search({ initial, portal }: { initial: string; portal: SearchPortal }) 
       {Boolean(answer.error) && <ErrorState error={answer.error} onRetry={() => search()} />}
       {isAnswered && (
         <>
-          {results.count(scope) === 0 && (
+          {results.isEmpty(scope) && (
             <EmptyState title={t('searchResultsTitle')} message={t('searchNoResults', { q: query })} />
           )}
           <LocalResults
@@ -165,7 +167,7 @@ function useSections(
   isAnswered: boolean,
 ): FilterSection[] {
   const { t, td } = useTranslation();
-  const isLocal = (scope: SearchScope) => ['products', 'providers', 'brokers'].includes(scope);
+  const isLocal = (scope: SearchScope) => LOCAL_SCOPES.some((kind) => kind === scope);
   const labelOf = (scope: SearchScope) => {
     if (scope === 'all') return t('searchAll');
     return scope === 'brokers' ? t('brokers') : td(`searchType_${scope}`, scope);

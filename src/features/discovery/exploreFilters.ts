@@ -71,6 +71,10 @@ export function applyExploreFilters(institutions: Institutions, values: FilterVa
     : found.sort((a, b) => productCount(b) - productCount(a));
 }
 
+/** What a link says twice comes as a list, and is no text. */
+export const textParam = (value: string | string[] | undefined): string | undefined =>
+  typeof value === 'string' ? value : undefined;
+
 /** The values that a route parameter carries from one screen to the next. */
 export function listParam(value: string | string[] | undefined): string[] {
   return typeof value === 'string' ? value.split(',').filter(Boolean) : [];

@@ -4,6 +4,7 @@ import { NotificationRow } from '@/features/discovery/NotificationRow';
 import { kindOf, NOTIFICATION_KINDS } from '@/features/discovery/notifications';
 import { useTranslation } from '@/i18n/useTranslation';
 import { resolveNotificationTarget } from '@/runtime/notificationTargets';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
@@ -72,11 +73,14 @@ export default function Notifications() {
     periodSection(t, 'period', t('fltReceived')),
   ];
 
+  const title = t('notifications');
+  const subtitle = [t('notifSubtitle'), data && t('unreadCount', { count: unread })];
+
   return (
     <ListScreen
       list="customer.notifications"
-      title={t('notifications')}
-      subtitle={[t('notifSubtitle'), data && t('unreadCount', { count: unread })].filter(Boolean).join(' ')}
+      title={title}
+      header={<BrandHeader title={title} subtitle={subtitle.filter(Boolean).join(' ')} right={null} />}
       records={notifications}
       loadingLabel={t('notificationsLoading')}
       noneTitle={t('notificationsEmpty')}

@@ -61,11 +61,12 @@ test('one type is asked for alone and at length; products are no type of the ser
 test('counts are the server’s own, which knows of more than it sends, and hits where it gives none', () => {
   const local = matchLocally('motor', register, {}, translator);
   const hit = { id: '1' };
-  const { count } = searchResults(
-    { counts: { policies: 40 }, results: { policies: [hit], claims: [hit] } },
+  const { count, isEmpty } = searchResults(
+    { counts: { policies: 40, quotes: 2 }, results: { policies: [hit], claims: [hit] } },
     local,
   );
-  expect(['policies', 'claims', 'products', 'providers', 'all'].map(count)).toEqual([40, 1, 3, 2, 46]);
+  expect(['policies', 'claims', 'products', 'providers', 'all'].map(count)).toEqual([40, 1, 3, 2, 48]);
+  expect(['all', 'policies', 'products', 'quotes', 'brokers'].filter(isEmpty)).toEqual(['quotes', 'brokers']);
 });
 
 test('customers are found by partners only', () => {

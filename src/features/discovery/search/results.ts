@@ -15,7 +15,8 @@ type Institutions = readonly InstitutionRecord[];
 /** "all", a kind of local result, or one of the server's types of record. */
 export type SearchScope = string;
 
-const LOCAL_SCOPES = ['products', 'providers', 'brokers'] as const;
+/** What is matched on the phone. */
+export const LOCAL_SCOPES = ['products', 'providers', 'brokers'] as const;
 
 /** Partners find no customers' register here: they have their own book. */
 export const searchScopes = (portal: SearchPortal): readonly SearchScope[] =>
@@ -114,6 +115,8 @@ export interface SearchResults {
   local: LocalMatches;
   /** How many there are within a scope. The server can know of more than it sends. */
   count: (scope: SearchScope) => number;
+  /** There is nothing to show within a scope, whatever the server counts. */
+  isEmpty: (scope: SearchScope) => boolean;
 }
 
 export function searchResults(answer: SearchAnswer | null | undefined, local: LocalMatches): SearchResults {
@@ -127,5 +130,11 @@ export function searchResults(answer: SearchAnswer | null | undefined, local: Lo
   };
   const total = () =>
     [...SEARCH_TYPES.map(ofType), ...Object.values(own)].reduce((sum, count) => sum + count, 0);
-  return { groups, local, count: (scope) => (scope === 'all' ? total() : (own[scope] ?? ofType(scope))) };
+  const shown = [...groups.map(({ type }) => type), ...LOCAL_SCOPES.filter((kind) => own[kind])];
+  return {
+    groups,
+    local,
+    count: (scope) => (scope === 'all' ? total() : (own[scope] ?? ofType(scope))),
+    isEmpty: (scope) => (scope === 'all' ? shown.length === 0 : !shown.includes(scope)),
+  };
 }

@@ -13,6 +13,7 @@ import {
   officialCounts,
   popularCategories,
 } from '@/features/discovery/explore';
+import { textParam } from '@/features/discovery/exploreFilters';
 import { FeaturedProviders } from '@/features/discovery/FeaturedProviders';
 import { ProviderRow } from '@/features/discovery/ProviderRow';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
@@ -112,7 +113,8 @@ export default function Explore() {
 
 /** What is searched and chosen: as the link says that led here, until the person says otherwise. */
 function useChoice() {
-  const { q, cat, prov, sort } = useLocalSearchParams<Partial<Record<keyof ExploreParams, string>>>();
+  const { q: asked, cat, prov, sort } = useLocalSearchParams<Partial<Record<keyof ExploreParams, string>>>();
+  const q = textParam(asked);
   const [text, setText] = useState(q ?? '');
   const [values, setValues] = useState(() => exploreValues({ cat, prov, sort }));
   const [followed, setFollowed] = useState({ q, cat, prov, sort });
