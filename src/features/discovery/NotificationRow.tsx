@@ -3,8 +3,8 @@ import type { NotificationRecord } from '@/core/api/notifications';
 import { useTranslation } from '@/i18n/useTranslation';
 import { resolveNotificationTarget } from '@/runtime/notificationTargets';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, radius, space, type } from '@/ui/theme';
 import { age, kindOf, severityLook } from './notifications';
@@ -33,8 +33,8 @@ export function NotificationRow({ notification, onPress }: Props) {
   );
 
   return (
-    <Press
-      label={[unread && t('unread'), title, body].filter(Boolean).join('. ')}
+    <Card
+      accessibilityLabel={[unread && t('unread'), title, body].filter(Boolean).join('. ')}
       onPress={onPress}
       style={[styles.row, unread && styles.unread, unread && isCritical && styles.critical]}
     >
@@ -60,22 +60,12 @@ export function NotificationRow({ notification, onPress }: Props) {
         )}
       </View>
       <Icon name="chevron-right" size={20} color={colors.neutral500} />
-    </Press>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.x3,
-    padding: space.x4,
-    borderWidth: 1,
-    borderColor: colors.neutral200,
-    borderRadius: radius.card,
-    backgroundColor: colors.white,
-    overflow: 'hidden',
-  },
+  row: { flexDirection: 'row', alignItems: 'center' },
   unread: { borderColor: colors.blue600 },
   critical: { backgroundColor: colors.dangerSoft },
   texts: { flex: 1, gap: space.x1 },

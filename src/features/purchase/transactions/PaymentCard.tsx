@@ -8,11 +8,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useFormatters } from '@/ui/data/useFormatters';
+import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import { Press } from '@/ui/kit/Press';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, radius, space } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 import { TONE_TINTS } from './PaymentBanner';
 import type { PaymentRow } from './paymentHistory';
 
@@ -29,8 +29,8 @@ export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
   const network = networkName(payment.provider);
 
   return (
-    <Press
-      label={[title, carrier, amount, network, paidOn, status.label].filter(Boolean).join(', ')}
+    <Card
+      accessibilityLabel={[title, carrier, amount, network, paidOn, status.label].filter(Boolean).join(', ')}
       to={{ pathname: '/payments/[id]', params: { id: payment.id } }}
       style={styles.card}
     >
@@ -58,22 +58,12 @@ export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
       <View aria-hidden>
         <Icon name="chevron-right" size={20} color={colors.neutral500} />
       </View>
-    </Press>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.x3,
-    padding: space.x4,
-    backgroundColor: colors.white,
-    borderWidth: 1,
-    borderColor: colors.neutral200,
-    borderRadius: radius.card,
-    overflow: 'hidden',
-  },
+  card: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: space.x1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
 });
