@@ -10,7 +10,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Icon } from '@/ui/kit/Icon';
 import { Notice } from '@/ui/kit/Notice';
 import { Press } from '@/ui/kit/Press';
@@ -62,7 +62,7 @@ function StandardLanguage() {
             })}
           </View>
         </Card>
-        <Notice tone="error" text={error ? errorMessage(error, t('actionFailed')) : null} />
+        <ErrorNotice error={error} fallback={t('actionFailed')} />
         <Notice tone="ok" text={saved ? t('savedToAccount') : null} />
       </View>
 

@@ -9,6 +9,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
+import { withChanged } from '@/ui/data/withChanged';
 import type { FilterSection } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
 import { periodSection } from '@/ui/filters/sections';
@@ -37,7 +38,7 @@ export default function Notifications() {
     const { id } = notification;
     if (isUnread(notification)) {
       // It counts as read at once; the next load brings the server's word.
-      setData(data?.map((each) => (each.id === id ? asRead(each) : each)) ?? []);
+      setData(withChanged(asRead(notification)));
       NotificationsApi.markRead(id).catch(() => {});
     }
     const target = resolveNotificationTarget(notification);
@@ -46,7 +47,7 @@ export default function Notifications() {
   const readAll = () =>
     reading.run(async () => {
       await NotificationsApi.markAllRead();
-      setData(data?.map(asRead) ?? []);
+      setData((shown = []) => shown.map(asRead));
     });
 
   const held = (id: string) => data?.some((notification) => kindOf(notification)?.id === id);

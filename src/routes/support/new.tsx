@@ -20,8 +20,7 @@ import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
-import { Notice } from '@/ui/kit/Notice';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
@@ -54,10 +53,7 @@ export default function NewSupport() {
     <Screen
       footer={
         <CtaBar>
-          <Notice
-            tone="error"
-            text={sending.error ? errorMessage(sending.error, t('supportCreateFailed')) : null}
-          />
+          <ErrorNotice error={sending.error} fallback={t('supportCreateFailed')} />
           <Button
             label={t(isComplaint ? 'supportSubmitComplaint' : 'supportCreate')}
             loading={sending.running}

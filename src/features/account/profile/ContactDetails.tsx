@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { TextField } from '@/ui/kit/TextField';
 import { accountProfileStepUpPurpose } from '@/ui/stepUp/stepUpPurposes';
@@ -69,7 +69,7 @@ export function ContactDetails() {
           onPress={save}
         />
       )}
-      <Notice tone="error" text={saving.error ? errorMessage(saving.error, t('profileSaveFailed')) : null} />
+      <ErrorNotice error={saving.error} fallback={t('profileSaveFailed')} />
       <Notice tone="ok" text={saved && !changed ? t('profileSaved') : null} />
     </Card>
   );
