@@ -23,5 +23,8 @@ test('everybody finds and reads only what is theirs', async () => {
 
   const news = async ({ ask }: typeof aminata) => (await ask('GET', '/mobile/notifications')).data;
   expect(await news(aminata)).toHaveLength(25);
-  expect(new Set(titles(await news(agent)))).toEqual(new Set(['Aminata Ngo Bassa']));
+  expect(titles(await news(agent))).toContain('Aminata Ngo Bassa');
+  const ofBroker = titles(await news(broker));
+  expect(ofBroker.length).toBeGreaterThan(0);
+  expect(ofBroker).not.toContain('Aminata Ngo Bassa');
 });

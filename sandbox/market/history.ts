@@ -2,7 +2,7 @@ import { catchUp } from '../agenda';
 import { type Box, boxAt, slice } from '../box';
 import { byId, found } from '../http';
 import { BOUGHT, NAMED, OPEN, OTHER_TRIES, type Story, type Unfinished } from '../seed/aminata';
-import { AMINATA_CLAIMS } from '../seed/claims';
+import { AMINATA_CLAIMS, BROKER_CLAIMS } from '../seed/claims';
 import { DESK_OPEN, DESK_PAID } from '../seed/insurerDesk';
 import { AMINATA_NEWS } from '../seed/notifications';
 import { AGENT_SALES, BROKER_SALES, PARTNER_APPLICATIONS } from '../seed/partnerSales';
@@ -16,6 +16,7 @@ import { workAtDesk } from './deskHistory';
 import { caseOfProposal } from './issuance';
 import { seedLeads } from './leads';
 import { lineOf } from './lines';
+import { notifications } from './notifications';
 import { createPayment, initiate, paymentById, recall } from './payments';
 import { type PolicyStatus, policyById } from './policies';
 import { acceptOffer, createProposal, moveTo, type Proposal, proposalById, submitAnswers } from './proposals';
@@ -152,12 +153,17 @@ export const history = slice('history', (box) => {
   for (const { people, reason, ...when } of NAMED) {
     replaceBeneficiaries(earlier(box, when), policyById(box, `policy-${when.name}`), people, reason);
   }
-  for (const story of AMINATA_CLAIMS) tellClaim(earlier(box, story), story);
-  box.state.notifications = AMINATA_NEWS.map(({ hoursAgo, ...news }, index) => ({
-    ...news,
-    id: `notification-seed-${index + 1}`,
-    customer_id: CUSTOMER,
-    created_at: box.time(-hoursAgo * HOUR_MS),
-  }));
+  for (const story of [...AMINATA_CLAIMS, ...BROKER_CLAIMS]) tellClaim(earlier(box, story), story);
+  const lastMonth = box.time(-30 * DAY_MS);
+  box.state.notifications = [
+    // Partners read what their clients heard.
+    ...notifications(box).filter((news) => news.customer_id !== CUSTOMER && news.created_at > lastMonth),
+    ...AMINATA_NEWS.map(({ hoursAgo, ...news }, index) => ({
+      ...news,
+      id: `notification-seed-${index + 1}`,
+      customer_id: CUSTOMER,
+      created_at: box.time(-hoursAgo * HOUR_MS),
+    })),
+  ];
   return { since: box.time() };
 });

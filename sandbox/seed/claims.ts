@@ -151,3 +151,28 @@ export const AMINATA_CLAIMS: readonly ClaimStory[] = [
     francs: 90_000,
   },
 ];
+
+/** What happened to clients of the broker. */
+export const BROKER_CLAIMS: readonly ClaimStory[] = [
+  {
+    name: 'headlight',
+    policy: 'alice-mbida-motor',
+    status: 'PAID',
+    daysAgo: 45,
+    type: 'COLLISION',
+    place: 'Carrefour Emia, Yaoundé',
+    description: 'Phare et aile avant cassés par un taxi.',
+    francs: 310_000,
+  },
+  {
+    name: 'storm',
+    policy: 'carine-mbida-home',
+    status: 'EVIDENCE_PENDING',
+    daysAgo: 6,
+    type: 'FLOOD',
+    place: 'Odza, Yaoundé',
+    description: 'Eau de pluie dans le salon, meubles abîmés.',
+    francs: 270_000,
+    asked: 'Photos des meubles',
+  },
+];
