@@ -7,7 +7,6 @@ import { LegalLinks } from '@/features/account/privacy/LegalLinks';
 import { LANGUAGES } from '@/features/account/settings/useLanguageChoice';
 import { isEmailUnverified } from '@/features/discovery/profile';
 import type { Language } from '@/i18n/copyText';
-import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { chooseLanguage } from '@/runtime/accountLanguage';
 import { BuildStamp } from '@/runtime/BuildStamp';
@@ -26,6 +25,7 @@ import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { SwitchRow } from '@/ui/kit/SwitchRow';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
+import { EMAIL_VERIFICATION_TEXTS } from '../emailVerificationTexts';
 import { joined } from '../joined';
 import { usePreferenceSwitches } from './usePreferenceSwitches';
 
@@ -77,13 +77,6 @@ function Person() {
   );
 }
 
-const VERIFICATION: Readonly<Record<ReturnType<typeof useEmailVerification>['state'], CopyKey>> = {
-  idle: 'portalEmailVerify',
-  busy: 'portalEmailSending',
-  sent: 'portalEmailSent',
-  error: 'portalEmailRetry',
-};
-
 function Security() {
   const { t } = useTranslation();
   const user = useSession((state) => state.bootstrap?.user);
@@ -99,7 +92,7 @@ function Security() {
         <RecordRow
           icon="mail"
           title={t('portalEmailVerification')}
-          subtitle={t(VERIFICATION[state])}
+          subtitle={t(EMAIL_VERIFICATION_TEXTS[state])}
           onPress={isDone ? undefined : send}
         />
       )}

@@ -1,13 +1,7 @@
-import { type EmailVerification, useEmailVerification } from '@/auth/useEmailVerification';
+import { useEmailVerification } from '@/auth/useEmailVerification';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentNavRow } from '@/runtime/portal/AgentNavRow';
-
-const TEXTS = {
-  idle: 'portalEmailVerify',
-  busy: 'portalEmailSending',
-  sent: 'portalEmailSent',
-  error: 'portalEmailRetry',
-} as const satisfies Record<EmailVerification, string>;
+import { EMAIL_VERIFICATION_TEXTS } from '../emailVerificationTexts';
 
 /** Asks for the message that proves the agent's e-mail address. */
 export function EmailRow() {
@@ -17,7 +11,7 @@ export function EmailRow() {
     <AgentNavRow
       icon="mail"
       title={t('portalEmailVerification')}
-      subtitle={t(TEXTS[state])}
+      subtitle={t(EMAIL_VERIFICATION_TEXTS[state])}
       status="Action Required"
       busy={state === 'busy'}
       chevron={!isDone}

@@ -4,7 +4,7 @@ import { BrokerApi, type BrokerClient } from '@/core/api/broker';
 const MAX_CLIENTS = 30;
 
 /** The policies on which a broker can report a claim: those in force, of clients whom the insurers know. */
-export async function claimablePolicies(customerId?: string, policyId?: string) {
+export async function claimablePolicies(policyId?: string, customerId?: string) {
   const ids = customerId
     ? [customerId]
     : (await BrokerApi.clients()).slice(0, MAX_CLIENTS).map(({ id }) => id);

@@ -7,6 +7,7 @@ import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
+import { joined } from '../joined';
 import { isDecidable } from './issuanceRights';
 import type { IssuanceRecord } from './joinedRecords';
 import { PaymentSection } from './PaymentSection';
@@ -76,7 +77,7 @@ export function IssuanceSections({ record: { item, proposal, payments }, policyN
         items={(item.approvals ?? []).map(({ role, decision, decided_at, actor_name }, index) => ({
           key: String(index),
           when: decided_at,
-          text: [code(role), code(decision)].filter(Boolean).join(' · '),
+          text: joined(code(role), code(decision)),
           by: actor_name,
         }))}
       />

@@ -1,6 +1,7 @@
 import type { CarrierPayment } from '@/core/api/carrierWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '../joined';
 import { RecordSection } from './RecordSection';
 import { useCode } from './useCode';
 
@@ -14,8 +15,8 @@ export function PaymentSection({ title, payments }: { title: string; payments: r
       rows={payments}
       row={({ id, amount_minor, provider, reconciliation_status, created_at, status }) => ({
         icon: 'hand-coins',
-        title: [fcfa(amount_minor), code(provider)].filter(Boolean).join(' · '),
-        subtitle: [code(reconciliation_status), date(created_at)].filter(Boolean).join(' · '),
+        title: joined(fcfa(amount_minor), code(provider)),
+        subtitle: joined(code(reconciliation_status), date(created_at)),
         status: code(status),
         to: { pathname: '/carrier/payments/[id]', params: { id } },
       })}

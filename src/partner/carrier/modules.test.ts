@@ -15,6 +15,6 @@ test.each([
     ['search', 'settlements', 'bordereaux', 'account'],
   ],
 ])('%s finds the own modules in the menu', (_, permissions, capabilities, expected) => {
-  const found = CARRIER_MENU.filter(({ href }) => mayOpen(href, permissions, capabilities));
-  expect(found.map(({ href }) => href.replace(/\?.*/, '').split('/').at(-1))).toEqual(expected);
+  const found = CARRIER_MENU.filter(([href]) => mayOpen(href, permissions, capabilities));
+  expect(found.map(([href]) => href.replace(/\?.*/, '').split('/').at(-1))).toEqual(expected);
 });

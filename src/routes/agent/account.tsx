@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { AgentApi } from '@/core/api/agent';
 import { KycApi } from '@/core/api/kyc';
 import { useSession } from '@/core/session';
+import { isEmailUnverified } from '@/features/discovery/profile';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentHeroCard } from '@/partner/agent/AgentHeroCard';
 import { maskedPayout, verificationWord } from '@/partner/agent/agentStatus';
@@ -63,7 +64,7 @@ export default function AgentAccount() {
             subtitle={`${t('agentMomo')} · ${payout}`}
             onPress={() => router.push('/agent/onboarding')}
           />
-          {user?.email && (!user.email_verified_at || !user.contacts_verified) && <EmailRow />}
+          {isEmailUnverified(user) && <EmailRow />}
         </AgentCard>
       </AgentSection>
 

@@ -43,7 +43,7 @@ export default function AgentClaims() {
         const { approved_amount_minor: approved, estimated_loss_minor: estimated, submitted_at } = claim;
         return {
           mark: { logoUrl: claim.carrier_logo_url, name: claim.carrier_name },
-          title: `${claim.claim_number} · ${claim.customer_name}`,
+          title: joined(claim.claim_number, claim.customer_name),
           subtitle: joined(
             claim.carrier_name,
             claim.policy_number,

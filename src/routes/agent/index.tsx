@@ -1,15 +1,9 @@
 import { AgentApi } from '@/core/api/agent';
-import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OfflineQueueNudge } from '@/partner/agent/OfflineQueueNudge';
-import { KpiGrid } from '@/partner/KpiGrid';
-import { PortalHeader } from '@/runtime/portal/PortalHeader';
-import { PortalScreen } from '@/runtime/portal/PortalScreen';
+import { type HomeTile, PortalHome } from '@/partner/PortalHome';
 import { agentTabs } from '@/runtime/portal/portalTabs';
-import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
-import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
-import type { IconName } from '@/ui/kit/iconPaths';
 
 const FIGURES = {
   Clients: { label: 'kpiClients', href: '/agent/clients' },
@@ -19,7 +13,7 @@ const FIGURES = {
   'Commission pending': { label: 'kpiCommissionPending', href: '/agent/wallet' },
 } as const;
 
-const TILES: readonly (readonly [href: string, icon: IconName, label: CopyKey, subtitle: CopyKey])[] = [
+const TILES: readonly HomeTile[] = [
   ['/search?role=agent', 'search', 'searchTitle', 'searchOpenSubtitle'],
   ['/agent/leads', 'user-plus', 'portalTab_Leads', 'agProspectsToFollow'],
   ['/agent/catalogue', 'store', 'catTitle', 'catMenuSubtitle'],
@@ -38,28 +32,16 @@ const TILES: readonly (readonly [href: string, icon: IconName, label: CopyKey, s
 
 export default function AgentHome() {
   const { t } = useTranslation();
-  const dashboard = useLoad(AgentApi.dashboard, [], ['clients', 'commissions', 'policies', 'withdrawals']);
   return (
-    <PortalScreen tabs={agentTabs} onRefresh={dashboard.reload}>
-      <PortalHeader portal="agent" title={t('agFieldDesk')} subtitle={t('agFieldDeskSubtitle')} />
-      <OfflineQueueNudge />
-      <StatePanel
-        {...dashboard}
-        loadingLabel={t('agLoadingDashboard')}
-        isEmpty={({ metrics }) => !metrics?.length}
-        emptyTitle={t('agNoActivity')}
-        emptyMessage={t('agNoActivityBody')}
-      >
-        {({ metrics }) => <KpiGrid metrics={metrics ?? []} routes={FIGURES} />}
-      </StatePanel>
-      <WorkspaceMenu
-        items={TILES.map(([href, icon, label, subtitle]) => ({
-          href,
-          icon,
-          label: t(label),
-          subtitle: t(subtitle),
-        }))}
-      />
-    </PortalScreen>
+    <PortalHome
+      portal="agent"
+      tabs={agentTabs}
+      title={t('agFieldDesk')}
+      subtitle={t('agFieldDeskSubtitle')}
+      above={<OfflineQueueNudge />}
+      dashboard={useLoad(AgentApi.dashboard, [], ['clients', 'commissions', 'policies', 'withdrawals'])}
+      figures={FIGURES}
+      tiles={TILES}
+    />
   );
 }

@@ -1,6 +1,7 @@
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { agentTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -51,7 +52,7 @@ export default function AgentPolicies() {
       ]}
       row={(policy) => ({
         icon: 'file-text',
-        title: `${policy.policy_number || t('agPendingNumber')} · ${policy.customer_name}`,
+        title: joined(policy.policy_number || t('agPendingNumber'), policy.customer_name),
         subtitle: [
           policy.carrier_name,
           fcfa(policy.premium_minor),

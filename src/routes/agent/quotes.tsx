@@ -4,6 +4,7 @@ import type { PartnerQuote } from '@/core/api/partnerBook';
 import { quoteOutcome } from '@/core/domain/quotes';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -43,7 +44,7 @@ export default function AgentQuotes() {
       search={(quote) => [quote.customer_name, quote.line_code, status(stateOf(quote))]}
       row={(quote) => {
         const { id, best_premium_minor: premium, offers } = quote;
-        const title = `${quote.customer_name} · ${line(quote.line_code)}`;
+        const title = joined(quote.customer_name, line(quote.line_code));
         return {
           icon: 'signature',
           title,

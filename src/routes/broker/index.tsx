@@ -1,14 +1,8 @@
 import { BrokerApi } from '@/core/api/broker';
-import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
-import { KpiGrid } from '@/partner/KpiGrid';
-import { PortalHeader } from '@/runtime/portal/PortalHeader';
-import { PortalScreen } from '@/runtime/portal/PortalScreen';
+import { type HomeTile, PortalHome } from '@/partner/PortalHome';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
-import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
-import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
-import type { IconName } from '@/ui/kit/iconPaths';
 
 const FIGURES = {
   Clients: { label: 'kpiClients', href: '/broker/clients' },
@@ -22,7 +16,7 @@ const FIGURES = {
   'Open compliance items': { label: 'kpiOpenCompliance', href: '/broker/compliance' },
 } as const;
 
-const TILES: readonly (readonly [href: string, icon: IconName, label: CopyKey, subtitle: CopyKey])[] = [
+const TILES: readonly HomeTile[] = [
   ['/search?role=broker', 'search', 'searchTitle', 'searchOpenSubtitle'],
   ['/broker/leads', 'user-plus', 'brLeads', 'brLeadsSubtitle'],
   ['/broker/clients', 'contact', 'portalTab_Customers', 'brPrivateLedger'],
@@ -43,27 +37,15 @@ const TILES: readonly (readonly [href: string, icon: IconName, label: CopyKey, s
 
 export default function BrokerHome() {
   const { t } = useTranslation();
-  const dashboard = useLoad(BrokerApi.dashboard, [], ['clients', 'policies', 'commissions']);
   return (
-    <PortalScreen tabs={brokerTabs} onRefresh={dashboard.reload}>
-      <PortalHeader portal="broker" title={t('brMobileOffice')} subtitle={t('brMobileOfficeSubtitle')} />
-      <StatePanel
-        {...dashboard}
-        loadingLabel={t('agLoadingDashboard')}
-        isEmpty={({ metrics }) => !metrics?.length}
-        emptyTitle={t('agNoActivity')}
-        emptyMessage={t('agNoActivityBody')}
-      >
-        {({ metrics }) => <KpiGrid metrics={metrics ?? []} routes={FIGURES} />}
-      </StatePanel>
-      <WorkspaceMenu
-        items={TILES.map(([href, icon, label, subtitle]) => ({
-          href,
-          icon,
-          label: t(label),
-          subtitle: t(subtitle),
-        }))}
-      />
-    </PortalScreen>
+    <PortalHome
+      portal="broker"
+      tabs={brokerTabs}
+      title={t('brMobileOffice')}
+      subtitle={t('brMobileOfficeSubtitle')}
+      dashboard={useLoad(BrokerApi.dashboard, [], ['clients', 'policies', 'commissions'])}
+      figures={FIGURES}
+      tiles={TILES}
+    />
   );
 }

@@ -65,7 +65,7 @@ export default function BrokerPolicies() {
       search={(policy) => [policy.policy_number, policy.customer_name, policy.carrier_name, policy.line_code]}
       row={(policy) => ({
         icon: 'file-text',
-        title: `${policy.policy_number || t('bkPendingNumber')} · ${policy.customer_name}`,
+        title: joined(policy.policy_number || t('bkPendingNumber'), policy.customer_name),
         subtitle: joined(
           policy.carrier_name,
           fcfa(policy.premium_minor),

@@ -5,6 +5,7 @@ import { num } from '@/core/domain/num';
 import { quoteOutcome } from '@/core/domain/quotes';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { byDate, byNumber, byText } from '@/ui/filters/comparators';
 import { filtersFromParams } from '@/ui/filters/selection';
@@ -50,7 +51,7 @@ export default function BrokerQuotes() {
       search={(quote) => [quote.customer_name, quote.line_code, quote.status, quote.channel]}
       row={(quote) => {
         const { id, best_premium_minor: premium, offers } = quote;
-        const title = `${quote.customer_name} · ${line(quote.line_code)}`;
+        const title = joined(quote.customer_name, line(quote.line_code));
         return {
           icon: 'signature',
           title,

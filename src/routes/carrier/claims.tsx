@@ -2,6 +2,7 @@ import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -54,7 +55,7 @@ function Claims() {
       row={(claim) => ({
         icon: 'shield-alert',
         title: claim.reference ?? '',
-        subtitle: [claim.subject, code(claim.priority)].filter(Boolean).join(' · '),
+        subtitle: joined(claim.subject, code(claim.priority)),
         status: status(claim.status),
         to: { pathname: '/carrier/claims/[id]', params: { id: claim.id } },
       })}

@@ -2,6 +2,7 @@ import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -47,7 +48,7 @@ function Issuance() {
       row={({ id, reference, subject, submitted_at, status }) => ({
         icon: 'file-check',
         title: reference ?? '',
-        subtitle: [subject, date(submitted_at)].filter(Boolean).join(' · '),
+        subtitle: joined(subject, date(submitted_at)),
         status: code(status),
         to: { pathname: '/carrier/issuance/[id]', params: { id } },
       })}

@@ -4,6 +4,7 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -45,14 +46,12 @@ function Partners() {
       row={({ id, name, type, policies, premium_minor, agreement_number, status }) => ({
         icon: 'handshake',
         title: name ?? '',
-        subtitle: [
+        subtitle: joined(
           code(type),
           t('caPoliciesPlaced', { count: policies ?? 0 }),
           fcfa(premium_minor),
           agreement_number && t('caAgreementNo', { number: agreement_number }),
-        ]
-          .filter(Boolean)
-          .join(' · '),
+        ),
         status: code(status),
         to: { pathname: '/carrier/partners/[id]', params: { id } },
       })}

@@ -5,6 +5,7 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -71,16 +72,14 @@ function Payments() {
       ]}
       row={(payment) => ({
         icon: 'hand-coins',
-        title: [payment.customer_name, fcfa(payment.amount_minor)].filter(Boolean).join(' · '),
-        subtitle: [
+        title: joined(payment.customer_name, fcfa(payment.amount_minor)),
+        subtitle: joined(
           payment.proposal_number,
           code(payment.provider),
           date(payment.created_at),
           code(payment.reconciliation_status),
           code(payment.exception_code),
-        ]
-          .filter(Boolean)
-          .join(' · '),
+        ),
         status: code(payment.status),
         to: { pathname: '/carrier/payments/[id]', params: { id: payment.id } },
       })}

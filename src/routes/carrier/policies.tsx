@@ -2,6 +2,7 @@ import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -30,9 +31,7 @@ function Policies() {
       noneMessage={t('caNoPoliciesBody')}
       row={(policy) => ({
         icon: 'file-text',
-        title: [policy.policy_number ?? t('caPendingNumber'), policy.customer_name]
-          .filter(Boolean)
-          .join(' · '),
+        title: joined(policy.policy_number ?? t('caPendingNumber'), policy.customer_name),
         subtitle: [
           fcfa(policy.premium_minor),
           `${date(policy.coverage_starts_at)} – ${date(policy.coverage_ends_at)}`,

@@ -4,6 +4,7 @@ import { proposalStatusInfo } from '@/core/domain/statuses';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -46,14 +47,12 @@ function Proposals() {
       ]}
       row={(proposal) => ({
         icon: 'file-pen-line',
-        title: [proposal.reference, proposal.customer_name].filter(Boolean).join(' · '),
-        subtitle: [
+        title: joined(proposal.reference, proposal.customer_name),
+        subtitle: joined(
           proposal.product,
           fcfa(proposal.premium_minor),
           date(proposal.submitted_at ?? proposal.created_at),
-        ]
-          .filter(Boolean)
-          .join(' · '),
+        ),
         status: status(proposal.status),
         to: { pathname: '/carrier/proposals/[id]', params: { id: proposal.id } },
       })}

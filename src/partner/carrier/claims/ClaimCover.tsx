@@ -5,6 +5,7 @@ import { humanize } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailSection } from '@/ui/detail/DetailSection';
+import { joined } from '../../joined';
 
 /** What the customer bears and how far the cover goes. */
 export function ClaimCover({ claim: { deductible_minor, deductibles } }: { claim: CarrierClaim }) {
@@ -20,9 +21,10 @@ export function ClaimCover({ claim: { deductible_minor, deductibles } }: { claim
           (cover) =>
             [
               cover.name ?? humanize(cover.code),
-              [stated(t('cdDeductible'), cover.deductible_minor), stated(t('cdLimit'), cover.limit_minor)]
-                .filter(Boolean)
-                .join(' · '),
+              joined(
+                stated(t('cdDeductible'), cover.deductible_minor),
+                stated(t('cdLimit'), cover.limit_minor),
+              ),
             ] as const,
         ),
       ]}

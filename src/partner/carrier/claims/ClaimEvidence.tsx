@@ -12,6 +12,7 @@ import { RecordRow } from '@/ui/kit/RecordRow';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { ListRows } from '@/ui/list/ListRows';
 import { space } from '@/ui/theme';
+import { joined } from '../../joined';
 import { useCode } from '../useCode';
 
 /** The customer's files. Each opens outside the app, over a link that lives for a moment. */
@@ -45,13 +46,11 @@ export function ClaimEvidence({ claimId }: { claimId: string }) {
               <RecordRow
                 icon="paperclip"
                 title={td(`evidence_${item.evidence_type}`, item.evidence_type)}
-                subtitle={[
+                subtitle={joined(
                   code(item.category),
                   item.submitted_at && date(item.submitted_at),
                   !item.downloadable && t('cdEvidenceNotReady'),
-                ]
-                  .filter(Boolean)
-                  .join(' · ')}
+                )}
                 status={td(`evidenceStatus_${item.status}`, item.status)}
                 onPress={() => open(item)}
               />

@@ -7,6 +7,7 @@ import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
+import { joined } from '../../joined';
 
 export function ClaimHead({ claim }: { claim: CarrierClaim }) {
   const { t, td, date } = useTranslation();
@@ -20,9 +21,7 @@ export function ClaimHead({ claim }: { claim: CarrierClaim }) {
         {Boolean(status) && <StatusChip tone="info" label={td(`claimStatus_${status}`, status)} />}
       </View>
       <Text>{t('caPolicyOf', { name: claim.customer_name ?? '', number: claim.policy_number ?? '—' })}</Text>
-      <Text>
-        {[t('caLoss', { date: date(claim.loss_occurred_at) }), loss_location].filter(Boolean).join(' · ')}
-      </Text>
+      <Text>{joined(t('caLoss', { date: date(claim.loss_occurred_at) }), loss_location)}</Text>
       {Boolean(description) && <Text>{description}</Text>}
       {num(estimated_loss_minor) !== null && (
         <Text type="label">{t('caEstimated', { amount: fcfa(estimated_loss_minor) })}</Text>

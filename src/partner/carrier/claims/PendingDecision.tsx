@@ -6,6 +6,7 @@ import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
+import { joined } from '../../joined';
 import { useCode } from '../useCode';
 import type { ClaimSteps } from './useClaimSteps';
 
@@ -21,9 +22,7 @@ export function PendingDecision({ claim, steps }: { claim: CarrierClaim; steps: 
       <SectionTitle title={t('caDecisionAwaiting')} />
       <Card feature>
         <Text type="cardTitle">
-          {[code(decision), decision !== 'DECLINE' && fcfa(approved_amount_minor)]
-            .filter(Boolean)
-            .join(' · ')}
+          {joined(code(decision), decision !== 'DECLINE' && fcfa(approved_amount_minor))}
         </Text>
         {Boolean(reason_code) && <Text type="meta">{reason_code}</Text>}
         {Boolean(rationale) && <Text>{rationale}</Text>}

@@ -13,6 +13,7 @@ import { Card } from '@/ui/kit/Card';
 import { ChipRow } from '@/ui/kit/ChipRow';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { StatusChip } from '@/ui/kit/StatusChip';
+import { joined } from '../../joined';
 
 /** Where a pricing request stands, and until when the insurer must answer. */
 export function RequestCard({ request }: { request: CarrierQuoteRequest }) {
@@ -34,12 +35,10 @@ export function RequestCard({ request }: { request: CarrierQuoteRequest }) {
       {kind && (
         <InfoRow
           label={t('cqrCaseKind')}
-          value={[
+          value={joined(
             kind.family && td(`cqrFamily_${kind.family}`, kind.family),
             kind.subtype && td(`cqrSubtype_${kind.subtype}`, kind.subtype),
-          ]
-            .filter(Boolean)
-            .join(' · ')}
+          )}
         />
       )}
       <InfoRow label={t('cqrRequested')} value={date(requested_at, true)} />

@@ -5,9 +5,8 @@ import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { LeadActivityApi, type LeadRecord } from '@/core/api/leads';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LeadActivityLog } from '@/partner/agent/leads/LeadActivityLog';
+import { LeadHead } from '@/partner/agent/leads/LeadHead';
 import { LeadStageMover } from '@/partner/agent/leads/LeadStageMover';
-import { productInterest } from '@/partner/agent/leads/productInterest';
-import { joined } from '@/partner/joined';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -18,16 +17,13 @@ import { ConsentCheckbox } from '@/ui/kit/ConsentCheckbox';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
-import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
-const TONES: Readonly<Record<string, 'success' | 'danger'>> = { CONVERTED: 'success', LOST: 'danger' };
-
 export default function LeadDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t, td, date } = useTranslation();
+  const { t } = useTranslation();
   const lead = useLoad(() => AgentWorkspaceApi.lead(id), [id]);
   return (
     <DetailScreen
@@ -36,29 +32,17 @@ export default function LeadDetail() {
       record={lead}
       loadingLabel={t('agLoadingLead')}
     >
-      {(record) => {
-        const { status, full_name, phone_e164, city, product_interest, created_at } = record;
-        return (
-          <>
-            <Card feature>
-              <Text type="cardTitle">{full_name}</Text>
-              <Text color={colors.neutral600}>
-                {joined(phone_e164, city, productInterest(td, product_interest))}
-              </Text>
-              <Text type="meta" color={colors.neutral600}>
-                {t('agLeadAdded', { date: date(created_at) })}
-              </Text>
-              <StatusChip label={td(`leadStatus_${status}`, status)} tone={TONES[status ?? ''] ?? 'info'} />
-            </Card>
-            {status === 'CONVERTED' ? (
-              <Converted lead={record} />
-            ) : (
-              <OpenLead lead={record} onChange={lead.setData} />
-            )}
-            <LeadActivityLog leadId={id} load={LeadActivityApi.agentList} add={LeadActivityApi.agentAdd} />
-          </>
-        );
-      }}
+      {(record) => (
+        <>
+          <LeadHead lead={record} />
+          {record.status === 'CONVERTED' ? (
+            <Converted lead={record} />
+          ) : (
+            <OpenLead lead={record} onChange={lead.setData} />
+          )}
+          <LeadActivityLog leadId={id} load={LeadActivityApi.agentList} add={LeadActivityApi.agentAdd} />
+        </>
+      )}
     </DetailScreen>
   );
 }

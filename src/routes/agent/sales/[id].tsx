@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
+import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { paymentPrompt } from '@/partner/agent/paymentPrompt';
 import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
@@ -9,7 +10,6 @@ import { saleStage } from '@/partner/agent/saleStage';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
-import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
@@ -107,11 +107,10 @@ function SaleProgress({ sale }: { sale: SaleRecord }) {
 /** What the sale led to: the application, the policy and the agent's commission. */
 function SaleRecords({ sale }: { sale: SaleRecord }) {
   const { t, td } = useTranslation();
-  const { xaf } = useFormatters();
   const { issued } = saleStage(sale);
   const { proposal_id, policy_id, commission_minor, commission_status } = sale;
   const commission = [
-    xaf(Number(commission_minor ?? 0)),
+    fcfa(commission_minor),
     commission_status && td(`commissionStatus_${commission_status}`, commission_status),
   ];
   return (

@@ -4,25 +4,19 @@ import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { LeadDirectoryApi } from '@/core/api/leads';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LeadActivityLog } from '@/partner/agent/leads/LeadActivityLog';
+import { LeadHead } from '@/partner/agent/leads/LeadHead';
 import { LeadStageMover } from '@/partner/agent/leads/LeadStageMover';
-import { productInterest } from '@/partner/agent/leads/productInterest';
 import { AssignLead } from '@/partner/broker/AssignLead';
-import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
-import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
-import { StatusChip } from '@/ui/kit/StatusChip';
-import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
-
-const TONES: Readonly<Record<string, 'success' | 'danger'>> = { CONVERTED: 'success', LOST: 'danger' };
+import { space } from '@/ui/theme';
 
 const activitiesOf = async (id: string) => (await LeadDirectoryApi.show(id)).activities ?? [];
 
 export default function BrokerLeadDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t, td, date } = useTranslation();
+  const { t } = useTranslation();
   const lead = useLoad(() => LeadDirectoryApi.show(id), [id]);
   const roster = useLoad(BrokerWorkspaceApi.staff, [], 'staff');
   const colleagues = (roster.data?.members ?? []).filter(({ status }) => !status || status === 'ACTIVE');
@@ -35,31 +29,17 @@ export default function BrokerLeadDetail() {
       loadingLabel={t('agLoadingLead')}
     >
       {(record) => {
-        const { status, assigned_user_id, full_name, phone_e164, city, product_interest, source } = record;
+        const { status, assigned_user_id } = record;
         const assignee = colleagues.find(({ user_id }) => user_id === assigned_user_id);
         const merge = (changed: typeof record) => lead.setData((shown) => ({ ...shown, ...changed }));
         return (
           <>
-            <Card feature>
-              <Text type="cardTitle">{full_name}</Text>
-              <Text color={colors.neutral600}>
-                {joined(
-                  phone_e164,
-                  city,
-                  productInterest(td, product_interest),
-                  source && td(`leadSource_${source}`, source),
-                )}
-              </Text>
-              <Text type="meta" color={colors.neutral600}>
-                {t('agLeadAdded', { date: date(record.created_at) })}
-              </Text>
-              <Text>
-                {assigned_user_id
-                  ? t('brAssignedTo', { name: assignee?.full_name ?? '—' })
-                  : t('brUnassigned')}
-              </Text>
-              <StatusChip label={td(`leadStatus_${status}`, status)} tone={TONES[status ?? ''] ?? 'info'} />
-            </Card>
+            <LeadHead
+              lead={record}
+              assignee={
+                assigned_user_id ? t('brAssignedTo', { name: assignee?.full_name ?? '—' }) : t('brUnassigned')
+              }
+            />
             <View style={{ gap: space.x3 }}>
               <SectionTitle title={t('agLeadStatus')} />
               <LeadStageMover

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { RecordSection } from '@/partner/carrier/RecordSection';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
@@ -77,10 +78,11 @@ function Lines({ lines }: { lines: readonly BordereauLine[] }) {
       rows={lines}
       row={({ transaction_type, premium_minor, commission_minor, effective_at }) => ({
         icon: 'file-spreadsheet',
-        title: [code(transaction_type), fcfa(premium_minor)].filter(Boolean).join(' · '),
-        subtitle: [`${t('cdCommission')} ${fcfa(commission_minor)}`, effective_at && date(effective_at)]
-          .filter(Boolean)
-          .join(' · '),
+        title: joined(code(transaction_type), fcfa(premium_minor)),
+        subtitle: joined(
+          `${t('cdCommission')} ${fcfa(commission_minor)}`,
+          effective_at && date(effective_at),
+        ),
       })}
     />
   );

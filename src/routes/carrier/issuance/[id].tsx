@@ -28,7 +28,7 @@ function IssuanceCase() {
     <DetailScreen
       partner
       title={t('cdIssuanceTitle')}
-      subtitle={(record) => record?.item.reference ?? ''}
+      subtitle={(record) => record.item.reference ?? ''}
       record={issuance}
       loadingLabel={t('caLoadingIssuance')}
       above={outcome && <Banner icon="circle-check" tint="green" title={outcome.text} />}

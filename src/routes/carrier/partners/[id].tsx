@@ -25,7 +25,7 @@ function Partner() {
     <DetailScreen
       partner
       title={t('cdPartnerTitle')}
-      subtitle={(partner) => partner?.name ?? ''}
+      subtitle={(partner) => partner.name ?? ''}
       record={useListRecord(CarrierWorkspaceApi.partners, id)}
       loadingLabel={t('caLoadingPartners')}
     >

@@ -27,7 +27,7 @@ function Payment() {
     <DetailScreen
       partner
       title={t('cdPaymentTitle')}
-      subtitle={(payment) => payment?.reference ?? ''}
+      subtitle={(payment) => payment.reference ?? ''}
       record={useListRecord(loadPayments, id, 'payments')}
       loadingLabel={t('paymentsLoading')}
     >

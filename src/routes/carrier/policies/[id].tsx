@@ -25,7 +25,7 @@ function Policy() {
     <DetailScreen
       partner
       title={t('cdPolicyTitle')}
-      subtitle={(policy) => policy?.policy_number ?? ''}
+      subtitle={(policy) => policy.policy_number ?? ''}
       record={useListRecord(CarrierWorkspaceApi.policies, id, 'policies')}
       loadingLabel={t('policiesLoading')}
     >

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { useCode, useLineName } from '@/partner/carrier/useCode';
 import { useSaleSwitch } from '@/partner/carrier/useSaleSwitch';
+import { joined } from '@/partner/joined';
 import { DetailActions } from '@/ui/detail/DetailActions';
 import { DetailHistory } from '@/ui/detail/DetailHistory';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -31,7 +32,7 @@ function Product() {
     <DetailScreen
       partner
       title={t('cdProductTitle')}
-      subtitle={(product) => product?.name ?? ''}
+      subtitle={(product) => product.name ?? ''}
       record={record}
     >
       {(product) => (
@@ -55,7 +56,7 @@ function Product() {
             items={(product.tariffs ?? []).map((tariff) => ({
               key: tariff.id,
               when: tariff.effective_from,
-              text: [`v${tariff.version}`, code(tariff.status)].filter(Boolean).join(' · '),
+              text: joined(`v${tariff.version}`, code(tariff.status)),
             }))}
           />
           <UnavailableSection title={t('cdProductConfig')} />

@@ -31,7 +31,7 @@ function Proposal() {
     <DetailScreen
       partner
       title={t('cdProposalTitle')}
-      subtitle={(shown) => shown?.proposal.reference ?? ''}
+      subtitle={(shown) => shown.proposal.reference ?? ''}
       record={record}
       loadingLabel={t('caLoadingProposals')}
     >

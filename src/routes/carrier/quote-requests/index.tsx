@@ -3,6 +3,7 @@ import { CarrierQuoteRequestsApi } from '@/core/api/carrierQuoteRequests';
 import { caseWaitingState, slaChipText } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -54,7 +55,7 @@ function Inbox() {
         return {
           icon: 'inbox',
           title: request_number ?? '',
-          subtitle: [due, slaChipText(request, td)].filter(Boolean).join(' · '),
+          subtitle: joined(due, slaChipText(request, td)),
           status: waiting ? td(`cqrWait_${waiting}`, waiting) : status(request.status),
           to: { pathname: '/carrier/quote-requests/[id]', params: { id } },
         };

@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { decide } from '@/partner/carrier/lostAnswers';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { tell } from '@/platform/dialogs';
 import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -75,7 +76,7 @@ function Referral() {
         <>
           <Card feature>
             <StatusChip label={code(shown.status)} tone="warning" />
-            <Text type="cardTitle">{[shown.customer_name, shown.product].filter(Boolean).join(' · ')}</Text>
+            <Text type="cardTitle">{joined(shown.customer_name, shown.product)}</Text>
             <Text type="sectionTitle">{xaf(num(shown.premium_minor))}</Text>
             {Boolean(shown.reason) && <Text>{shown.reason}</Text>}
             {Boolean(shown.decision_note) && (

@@ -2,6 +2,7 @@ import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { useCode } from '@/partner/carrier/useCode';
+import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -39,7 +40,7 @@ function Referrals() {
       row={({ id, customer_name, product, reason, status }) => ({
         icon: 'clipboard-check',
         title: customer_name ?? '',
-        subtitle: [product, reason].filter(Boolean).join(' · '),
+        subtitle: joined(product, reason),
         status: code(status),
         to: { pathname: '/carrier/referrals/[id]', params: { id } },
       })}
