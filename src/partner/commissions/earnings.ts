@@ -140,8 +140,6 @@ export const EARNINGS_KEYS = [
   'branches',
 ] as const;
 
-export const EMPTY_EARNINGS: FilterValues = {};
-
 /** What each tile of the wallet leads to. */
 export const TILE_FILTER = {
   available: { vocab: ['available'] },
