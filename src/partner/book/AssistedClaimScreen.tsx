@@ -19,7 +19,7 @@ interface Props extends Pick<ComponentProps<typeof AssistedClaimForm>, 'submit'>
 export function AssistedClaimScreen({ base, loadPolicies, submit }: Props) {
   const { customerId, policyId } = useLocalSearchParams<{ customerId?: string; policyId?: string }>();
   const { t } = useTranslation();
-  const policies = useLoad(() => loadPolicies(policyId, customerId), [policyId, customerId]);
+  const policies = useLoad(() => loadPolicies(policyId, customerId), [policyId, customerId, loadPolicies]);
   return (
     <Screen>
       <BrandHeader title={t('pdAssistClaim')} subtitle={t('pdAssistClaimSubtitle')} />
