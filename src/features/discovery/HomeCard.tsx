@@ -11,7 +11,7 @@ import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
-export type HomeCardRow = RecordRowProps & { key: string };
+type HomeCardRow = RecordRowProps & { key: string };
 
 interface Props {
   icon: IconName;

@@ -8,7 +8,7 @@ import { colors, space } from '@/ui/theme';
 
 const WAVING_HAND = '\u{1F44B}';
 
-export function greetingKey(hour: number): CopyKey {
+function greetingKey(hour: number): CopyKey {
   if (hour < 12) return 'greetingMorning';
   return hour < 18 ? 'greetingAfternoon' : 'greetingEvening';
 }

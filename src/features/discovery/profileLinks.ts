@@ -3,7 +3,7 @@ import type { BrandTint } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
 import type { IconName } from '@/ui/kit/iconPaths';
 
-export interface ProfileLink {
+interface ProfileLink {
   label: CopyKey;
   icon: IconName;
   to: Href;

@@ -7,7 +7,7 @@ export type VehicleDetails = Partial<
   Record<'year' | 'body_type' | 'powertrain' | 'transmission' | 'vehicle_usage', string>
 >;
 
-export interface VehicleDraft {
+interface VehicleDraft {
   readonly vehicle: VehicleSelection;
   readonly details: VehicleDetails;
   readonly nickname: string;
