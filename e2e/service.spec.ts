@@ -17,7 +17,7 @@ for (const [language, words] of LANGUAGES) {
       await button(words.deliveryConfirmOtp).click();
       await page.getByRole('textbox', { name: words.dlvCode }).fill('123456');
       await button(words.dlvConfirm).click();
-      await expect(page.getByText(words.dlvStatus.replace('{status}', 'DELIVERED'))).toBeVisible();
+      await expect(page.getByText(words.dlvStatus.replace('{status}', words.status_DELIVERED))).toBeVisible();
       await button(words.back).last().click();
       await expect(page.getByText(words.status_DELIVERED, { exact: true })).toBeVisible();
     });

@@ -14,7 +14,10 @@ for (const [language, words] of LANGUAGES) {
     page.getByRole('textbox', { name: words[key], exact: true });
 
   test.describe(language, () => {
-    test('a new customer signs up and comes to the identity check', async ({ app, page }) => {
+    test('a new customer signs up, comes to the identity check and hears from the server in their language', async ({
+      app,
+      page,
+    }) => {
       await app.start('/sign-up', { language });
       await button(app, 'createAccount').click();
       await expect(page.getByRole('alert')).toHaveText([
@@ -36,6 +39,8 @@ for (const [language, words] of LANGUAGES) {
       await field(app, 'securityCode').fill(CODE);
       await button(app, 'verifyContinue').click();
       await expect(page).toHaveURL(/\/onboarding\/kyc/);
+      const account = async () => (await app.call('GET', '/api/v1/auth/mobile/session')) as { user: object };
+      await expect.poll(async () => (await account()).user).toMatchObject({ locale: language });
     });
 
     test('wrong passwords end in a countdown, after which the right one opens the app', async ({
@@ -166,7 +171,7 @@ test('the only workspace can be opened again when that has failed', async ({ app
     };
   });
   await app.push('/role');
-  await expect(page.getByRole('alert')).toHaveText('The phone is full.');
+  await expect(page.getByRole('alert')).toHaveText(en.roleOpenFailed);
   await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page).toHaveURL('/agent');

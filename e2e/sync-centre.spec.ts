@@ -30,11 +30,16 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(`3 ${words.pending}`, { exact: true })).toBeVisible();
 
     for (const status of [409, 422]) {
-      await app.fail({ path: '/mobile/sync/operations', kind: 'fail', status, code: `REFUSED_${status}` });
+      await app.fail({
+        path: '/mobile/sync/operations',
+        kind: 'fail',
+        status,
+        code: status === 409 ? 'STALE_RECORD' : 'REFUSED',
+      });
     }
     await page.getByRole('button', { name: words.syncNow }).click();
-    await expect(page.getByText('REFUSED_409')).toBeVisible();
-    await expect(page.getByText('REFUSED_422')).toBeVisible();
+    await expect(page.getByText(words.errStaleRecord)).toBeVisible();
+    await expect(page.getByText(words.errGeneric)).toBeVisible();
     await expect(page.getByText('third')).toBeHidden();
 
     await page.getByRole('button', { name: words.retry }).first().click();

@@ -130,7 +130,7 @@ test('an unanswered request ends after a day; the other insurers answer by thems
   expect(await answers()).toEqual(['EXPIRED', 'OFFERED']);
 });
 
-test('customers and agents have no business at the insurer’s desk', async () => {
+test("customers and agents have no business at the insurer's desk", async () => {
   const { customer } = await seats();
   expect(await customer('GET', '/mobile/carrier/referrals')).toMatchObject({ status: 403 });
 });

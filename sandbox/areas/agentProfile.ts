@@ -31,7 +31,7 @@ function profileOf({ var: { box, user, workspace } }: Call): Profile {
     momo_phone_e164: done ? '+237677100003' : null,
     compliance_items: [
       {
-        label: { en: 'National identity card', fr: 'Carte nationale d’identité' },
+        label: { en: 'National identity card', fr: "Carte nationale d'identité" },
         status: done ? 'COMPLETE' : 'PENDING',
       },
       {

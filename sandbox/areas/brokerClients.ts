@@ -124,7 +124,7 @@ export const brokerClientsArea = new Hono<Env>()
       reason: text,
     });
     const lead = asked(c);
-    if (partner_id !== lead.partner_id) throw new Refusal(403, 'FORBIDDEN', 'This lead is another firm’s.');
+    if (partner_id !== lead.partner_id) throw new Refusal(403, 'FORBIDDEN', "This lead is another firm's.");
     lead.assigned_user_id = memberOf(c.var.box, partner_id, assigned_user_id).user_id;
     return c.json({ data: shownLead(lead) });
   })

@@ -66,7 +66,7 @@ const UP_TO_ASSESSMENT: readonly ClaimStatus[] = [...UP_TO_EVIDENCE, 'ASSESSMENT
 const SURVEYOR = { surveyor_name: 'Martin Ekani', contact_phone: '+237 233 42 10 10' };
 const TERMS = {
   en: 'Paid to your mobile money account within five days of your acceptance.',
-  fr: 'Versé sur votre compte mobile money dans les cinq jours qui suivent votre accord.',
+  fr: 'Versé sur votre compte Mobile Money dans les cinq jours qui suivent votre accord.',
 };
 const NOTES = {
   en: 'Bring the registration card and keep the damaged parts.',

@@ -15,8 +15,8 @@ function shown(c: Call, delivery: Delivery) {
 }
 
 const SENT = { en: 'The sticker is already on its way.', fr: 'La vignette est déjà en route.' };
-const NOT_SENT = { en: 'The sticker has not left yet.', fr: 'La vignette n’est pas encore partie.' };
-const WRONG = { en: 'This code is not right.', fr: 'Ce code n’est pas le bon.' };
+const NOT_SENT = { en: 'The sticker has not left yet.', fr: "La vignette n'est pas encore partie." };
+const WRONG = { en: 'This code is not right.', fr: "Ce code n'est pas le bon." };
 
 function refuse(c: Call, status: 409 | 422, code: string, detail: Text): never {
   throw new Refusal(status, code, spoken(c.var.user, detail));

@@ -5,7 +5,7 @@ import { directory } from '../seed/institutions';
 import type { Text } from '../text';
 
 const TERMS: Readonly<Record<string, Text>> = {
-  POLICY: { en: 'Insurance policy', fr: "Police d'assurance" },
+  POLICY: { en: 'Insurance policy', fr: "Contrat d'assurance" },
   POLICYHOLDER: { en: 'Policyholder', fr: 'Souscripteur' },
   INSURED: { en: 'Insured', fr: 'Assuré' },
   PREMIUM: { en: 'Premium', fr: 'Prime' },

@@ -12,7 +12,7 @@ const day = (time: string | null) => (time ? time.slice(0, 10).split('-').revers
 const francs = (minor: number) => `${String(minor / 100).replace(/\B(?=(\d{3})+$)/g, ' ')} FCFA`;
 
 const contract = (policy: Policy) => [
-  `Police : ${policy.policy_number}`,
+  `Contrat : ${policy.policy_number}`,
   `Assureur : ${policy.carrier_name}`,
   `Produit : ${policy.product_name.fr}`,
   `Objet assuré : ${policy.insured_object ?? '-'}`,
@@ -34,7 +34,7 @@ export function issuedFile(box: Box, name: string): Uint8Array<ArrayBuffer> {
   const policy = policyById(box, id);
   const papers = papersOf(box, policy);
   if (kind === 'pack') {
-    return pdf('Dossier de police', [
+    return pdf('Dossier du contrat', [
       ...contract(policy),
       '',
       ...papers.map(({ title_fr }) => `- ${title_fr}`),

@@ -45,7 +45,7 @@ export const securityArea = new Hono<Env>()
       data: signedInDevices(box, user).map(({ userId, fingerprint, ...device }) => {
         const current = device.id === inHand?.id;
         const last_seen_at = current ? box.time() : device.last_seen_at;
-        return { ...device, last_seen_at, approx_location: 'Douala, CM', current };
+        return { ...device, last_seen_at, approx_location: 'Douala', current };
       }),
     });
   })

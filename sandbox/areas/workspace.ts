@@ -45,8 +45,8 @@ const MODULES: Readonly<Record<string, Module>> = {
   },
   identities: {
     desks: ['COMPLIANCE', 'PLATFORM'],
-    label: text('Identity checks', 'Vérifications d’identité'),
-    description: text('Files of the partners’ clients', 'Dossiers des clients des partenaires'),
+    label: text('Identity checks', "Vérifications d'identité"),
+    description: text("Files of the partners' clients", 'Dossiers des clients des partenaires'),
     columns: [NAME, text('City', 'Ville'), STATUS],
     rows: (box) => clients(box).map((client) => [client.full_name, client.city, identityOf(box, client)]),
   },

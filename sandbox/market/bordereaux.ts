@@ -10,7 +10,7 @@ const ANSWERS = ['SUBMITTED', 'ACCEPTED', 'REJECTED', 'ACCEPTED'] as const;
 
 const REASON: Text = {
   en: 'Two contracts are listed with the premium of the year before.',
-  fr: 'Deux contrats figurent avec la prime de l’année précédente.',
+  fr: "Deux contrats figurent avec la prime de l'année précédente.",
 };
 
 /** The broker's monthly lists of what they placed with an insurer. */

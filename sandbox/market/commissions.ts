@@ -180,7 +180,7 @@ export function seedLedger(box: Box): void {
   });
   dispute(box, 'carine-mbida-home', {
     en: 'The insurer has not confirmed the rate',
-    fr: 'L’assureur n’a pas confirmé le taux',
+    fr: "L'assureur n'a pas confirmé le taux",
   });
   const today = new Date(box.now());
   const monthStart = (back: number) => Date.UTC(today.getUTCFullYear(), today.getUTCMonth() - back);

@@ -22,7 +22,7 @@ export const complianceOf = slice('compliance', (box): Obligation[] =>
     [
       [
         'licence',
-        { en: 'Broker licence renewal', fr: 'Renouvellement de l’agrément' },
+        { en: 'Broker licence renewal', fr: "Renouvellement de l'agrément" },
         12,
         'CRITICAL',
         'OPEN',
@@ -37,7 +37,7 @@ export const complianceOf = slice('compliance', (box): Obligation[] =>
       ],
       [
         'identity',
-        { en: 'Identity files of five clients', fr: 'Pièces d’identité de cinq clients' },
+        { en: 'Identity files of five clients', fr: "Pièces d'identité de cinq clients" },
         25,
         'MEDIUM',
         'OPEN',

@@ -213,7 +213,7 @@ function tell(box: Box, user: User, { status, remark }: Check): void {
     path: '/onboarding/kyc',
     title: approved
       ? { en: 'Your identity is verified', fr: 'Votre identité est vérifiée' }
-      : { en: 'Your identity check needs you', fr: 'Votre vérification d’identité vous attend' },
-    body: remark ?? { en: 'Nothing more to do for a year.', fr: 'Rien d’autre à faire pendant un an.' },
+      : { en: 'Your identity check needs you', fr: "Votre vérification d'identité vous attend" },
+    body: remark ?? { en: 'Nothing more to do for a year.', fr: "Rien d'autre à faire pendant un an." },
   });
 }

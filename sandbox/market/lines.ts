@@ -71,7 +71,7 @@ export const LINES: readonly Line[] = [
     ],
     exclusions: [
       exclusion('NO_LICENCE', 'Driving without a valid licence', 'Conduite sans permis valable'),
-      exclusion('ALCOHOL', 'Driving under the influence', 'Conduite en état d’ivresse'),
+      exclusion('ALCOHOL', 'Driving under the influence', "Conduite en état d'ivresse"),
       exclusion('RACING', 'Races and trials', 'Courses et essais'),
     ],
     documents: [
@@ -80,7 +80,7 @@ export const LINES: readonly Line[] = [
       document(
         'PREVIOUS_CERTIFICATE',
         'Last insurance certificate',
-        'Dernière attestation d’assurance',
+        "Dernière attestation d'assurance",
         false,
       ),
     ],
@@ -134,26 +134,26 @@ export const LINES: readonly Line[] = [
       WAR,
     ],
     documents: [
-      document('NATIONAL_ID', 'National identity card', 'Carte nationale d’identité'),
+      document('NATIONAL_ID', 'National identity card', "Carte nationale d'identité"),
       document('FAMILY_RECORD', 'Family record book', 'Livret de famille', false),
     ],
     questions: [
       question(
         'treatment_now',
         'Is anyone to be insured being treated for an illness?',
-        'L’une des personnes à assurer suit-elle un traitement pour une maladie ?',
+        "L'une des personnes à assurer suit-elle un traitement pour une maladie ?",
         'INFORMATION_REQUIRED',
       ),
       question(
         'hospital_last_12_months',
         'Has anyone been in hospital in the last twelve months?',
-        'L’une d’elles a-t-elle été hospitalisée au cours des douze derniers mois ?',
+        "L'une d'elles a-t-elle été hospitalisée au cours des douze derniers mois ?",
         'APPROVED',
       ),
       question(
         'chronic_condition',
         'Does anyone have a long-term condition?',
-        'L’une d’elles souffre-t-elle d’une affection de longue durée ?',
+        "L'une d'elles souffre-t-elle d'une affection de longue durée ?",
         'COUNTEROFFERED',
       ),
     ],
@@ -164,11 +164,11 @@ export const LINES: readonly Line[] = [
     name: named('Travel insurance', 'Assurance voyage'),
     description: named(
       'Medical costs and help abroad, accepted for visa applications.',
-      'Frais médicaux et assistance à l’étranger, acceptée pour les demandes de visa.',
+      "Frais médicaux et assistance à l'étranger, acceptée pour les demandes de visa.",
     ),
     proposalStart: 'PAYMENT_PENDING',
     coverages: [
-      cover('MEDICAL', 'Medical costs abroad', 'Frais médicaux à l’étranger', 20_000_000),
+      cover('MEDICAL', 'Medical costs abroad', "Frais médicaux à l'étranger", 20_000_000),
       cover('REPATRIATION', 'Repatriation', 'Rapatriement', 15_000_000),
       cover('LUGGAGE', 'Lost luggage', 'Perte de bagages', 500_000, 25_000),
       cover('CANCELLATION', 'Trip cancellation', 'Annulation du voyage', 1_500_000, 50_000, 2),
@@ -187,7 +187,7 @@ export const LINES: readonly Line[] = [
     name: named('Home insurance', 'Assurance habitation'),
     description: named(
       'Your home and what is in it, against fire, water and theft.',
-      'Votre logement et son contenu, contre l’incendie, les dégâts des eaux et le vol.',
+      "Votre logement et son contenu, contre l'incendie, les dégâts des eaux et le vol.",
     ),
     proposalStart: 'UNDER_REVIEW',
     coverages: [
@@ -217,7 +217,7 @@ export const LINES: readonly Line[] = [
       cover('PREMISES', 'Premises and stock', 'Locaux et stock', 100_000_000, 250_000),
       cover('PUBLIC_LIABILITY', 'Public liability', 'Responsabilité civile exploitation', 50_000_000),
       cover('MONEY', 'Money in the till', 'Vol de caisse', 2_000_000, 100_000),
-      cover('INTERRUPTION', 'Business interruption', 'Pertes d’exploitation', 20_000_000, 0, 2),
+      cover('INTERRUPTION', 'Business interruption', "Pertes d'exploitation", 20_000_000, 0, 2),
     ],
     exclusions: [exclusion('UNRECORDED_STOCK', 'Stock not in the books', 'Stock non comptabilisé'), WAR],
     documents: [],
@@ -235,7 +235,7 @@ export const LINES: readonly Line[] = [
     coverages: [
       cover('DEATH', 'Death benefit', 'Capital décès', 10_000_000),
       cover('DISABILITY', 'Permanent disability', 'Invalidité permanente', 10_000_000),
-      cover('FUNERAL', 'Funeral costs', 'Frais d’obsèques', 1_000_000, 0, 2),
+      cover('FUNERAL', 'Funeral costs', "Frais d'obsèques", 1_000_000, 0, 2),
     ],
     exclusions: [
       exclusion('FIRST_YEAR_SUICIDE', 'Suicide in the first year', 'Suicide la première année'),
@@ -259,7 +259,7 @@ export const LINES: readonly Line[] = [
       cover('CARE', 'Medical costs', 'Frais de soins', 500_000, 10_000),
       cover('DAILY_ALLOWANCE', 'Daily allowance', 'Indemnité journalière', 300_000, 0, 2),
     ],
-    exclusions: [exclusion('ALCOHOL', 'Accidents under the influence', 'Accidents en état d’ivresse')],
+    exclusions: [exclusion('ALCOHOL', 'Accidents under the influence', "Accidents en état d'ivresse")],
     documents: [],
     questions: [],
   },

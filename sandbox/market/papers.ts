@@ -38,14 +38,14 @@ const KINDS: Readonly<Record<string, Kind>> = {
   certificate: {
     group: 'CERTIFICATES',
     code: 'INSURANCE_CERTIFICATE',
-    title: { en: 'Insurance certificate', fr: 'Attestation d’assurance' },
+    title: { en: 'Insurance certificate', fr: "Attestation d'assurance" },
     prefix: 'ATT',
     verifiable: true,
   },
   sticker: {
     group: 'CERTIFICATES',
     code: 'WINDSCREEN_STICKER',
-    title: { en: 'Windscreen sticker', fr: 'Vignette d’assurance' },
+    title: { en: 'Windscreen sticker', fr: "Vignette d'assurance" },
     prefix: 'VIG',
     verifiable: true,
     only: isMotor,

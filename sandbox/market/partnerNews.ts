@@ -16,19 +16,19 @@ const text = (en: string, fr: string): Text => ({ en, fr });
 
 /** What a client's own news means to the partner who serves them, by the beginning of its type. */
 const ABOUT_CLIENTS: readonly (readonly [string, Text])[] = [
-  ['POLICY_ISSUED', text('Their policy has been issued.', 'Sa police a été émise.')],
+  ['POLICY_ISSUED', text('Their policy has been issued.', 'Son contrat a été émis.')],
   [
     'POLICY_EXPIRING',
     text('Their cover ends soon: offer a renewal.', 'Sa garantie prend fin : proposez un renouvellement.'),
   ],
-  ['POLICY', text('Something has changed on their policy.', 'Sa police a changé.')],
+  ['POLICY', text('Something has changed on their policy.', 'Son contrat a changé.')],
   [
     'CLAIM_EVIDENCE',
-    text('The insurer waits for papers on their claim.', 'L’assureur attend des pièces pour son sinistre.'),
+    text('The insurer waits for papers on their claim.', "L'assureur attend des pièces pour son sinistre."),
   ],
   ['CLAIM', text('Their claim has moved on.', 'Son sinistre a avancé.')],
   ['PAYMENT_SUCCEEDED', text('Their payment has arrived.', 'Son paiement est arrivé.')],
-  ['PAYMENT', text('Their payment did not go through.', 'Son paiement n’a pas abouti.')],
+  ['PAYMENT', text('Their payment did not go through.', "Son paiement n'a pas abouti.")],
 ];
 
 type News = Pick<Notification, 'id' | 'type' | 'severity' | 'body' | 'created_at'> & {
@@ -94,8 +94,8 @@ function workOfInsurer(box: Box): News[] {
           id,
           'ISSUANCE',
           submitted_at,
-          text('A paid policy is to be issued', 'Une police payée est à émettre'),
-          text('The customer is waiting for it.', 'Le client l’attend.'),
+          text('A paid policy is to be issued', 'Un contrat payé est à émettre'),
+          text('The customer is waiting for it.', "Le client l'attend."),
         ),
       ),
     ...claims(box)

@@ -54,25 +54,25 @@ const RECEIVED = {
   type: 'PAYMENT_SUCCEEDED',
   severity: 'SUCCESS',
   title: { en: 'Payment received', fr: 'Paiement reçu' },
-  body: { en: 'Your insurer is issuing the policy.', fr: 'Votre assureur établit la police.' },
+  body: { en: 'Your insurer is issuing the policy.', fr: 'Votre assureur établit le contrat.' },
 } as const;
 const NOT_RECEIVED = {
   type: 'PAYMENT_FAILED',
   severity: 'CRITICAL',
-  title: { en: 'Your payment did not go through', fr: 'Votre paiement n’a pas abouti' },
-  body: { en: 'Nothing was taken from your wallet.', fr: 'Rien n’a été prélevé sur votre compte.' },
+  title: { en: 'Your payment did not go through', fr: "Votre paiement n'a pas abouti" },
+  body: { en: 'Nothing was taken from your wallet.', fr: "Rien n'a été prélevé sur votre compte." },
 } as const;
 const NOT_ISSUED = {
   type: 'ISSUANCE_REJECTED',
   severity: 'CRITICAL',
-  title: { en: 'The insurer did not issue your policy', fr: 'L’assureur n’a pas établi votre police' },
+  title: { en: 'The insurer did not issue your policy', fr: "L'assureur n'a pas établi votre contrat" },
   body: { en: 'Your payment will be returned to you.', fr: 'Votre paiement vous sera rendu.' },
 } as const;
 const REFUNDED = {
   type: 'PAYMENT_REFUNDED',
   severity: 'SUCCESS',
   title: { en: 'Your money is back', fr: 'Vous êtes remboursé' },
-  body: { en: 'It is in the wallet that had paid.', fr: 'L’argent est revenu sur le compte qui avait payé.' },
+  body: { en: 'It is in the wallet that had paid.', fr: "L'argent est revenu sur le compte qui avait payé." },
 } as const;
 
 export const payments = slice<Payment[]>('payments', () => []);

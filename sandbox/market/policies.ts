@@ -103,7 +103,7 @@ function issueNew(box: Box, proposal: Proposal): Policy {
     customer_id: policy.customer_id,
     type: 'POLICY_ISSUED',
     severity: 'SUCCESS',
-    title: { en: 'Your policy is ready', fr: 'Votre police est prête' },
+    title: { en: 'Your policy is ready', fr: 'Votre contrat est prêt' },
     body: { en: `${product_name.en} now protects you.`, fr: `${product_name.fr} vous protège désormais.` },
     path: `/policy/${policy.id}`,
   });
@@ -134,10 +134,10 @@ function renewPolicy(box: Box, proposal: Proposal, id: string): Policy {
     customer_id: policy.customer_id,
     type: 'POLICY_RENEWED',
     severity: 'SUCCESS',
-    title: { en: 'Your policy is renewed', fr: 'Votre police est renouvelée' },
+    title: { en: 'Your policy is renewed', fr: 'Votre contrat est renouvelé' },
     body: {
       en: `${product_name.en} protects you until ${day}.`,
-      fr: `${product_name.fr} vous protège jusqu’au ${day}.`,
+      fr: `${product_name.fr} vous protège jusqu'au ${day}.`,
     },
     path: `/policy/${id}`,
   });

@@ -227,7 +227,7 @@ export function decide(box: Box, proposal: Proposal, verdict: Verdict, note: str
     customer_id: proposal.customer_id,
     type: 'PROPOSAL_DECISION',
     severity: 'INFO',
-    title: { en: 'The insurer has answered', fr: 'L’assureur a répondu' },
+    title: { en: 'The insurer has answered', fr: "L'assureur a répondu" },
     body: {
       en: `See where your application for ${proposal.product_name.en} stands.`,
       fr: `Voyez où en est votre demande pour ${proposal.product_name.fr}.`,
@@ -249,7 +249,7 @@ const decisions: Readonly<Record<Verdict, (proposal: Proposal, note?: Text) => v
       items: [
         {
           code: 'DETAILS',
-          description: { en: 'What happened, and when?', fr: 'Que s’est-il passé, et quand ?' },
+          description: { en: 'What happened, and when?', fr: "Que s'est-il passé, et quand ?" },
         },
       ],
     };

@@ -35,10 +35,10 @@ export interface ServiceRequest {
 
 const LABELS: Readonly<Record<Status, Text>> = {
   SUBMITTED: { en: 'Request received', fr: 'Demande reçue' },
-  UNDER_REVIEW: { en: 'Being checked by the insurer', fr: 'Examinée par l’assureur' },
-  APPROVED: { en: 'Approved by the insurer', fr: 'Acceptée par l’assureur' },
+  UNDER_REVIEW: { en: 'Being checked by the insurer', fr: "Examinée par l'assureur" },
+  APPROVED: { en: 'Approved by the insurer', fr: "Acceptée par l'assureur" },
   COMPLETED: { en: 'Done', fr: 'Terminée' },
-  REJECTED: { en: 'Refused by the insurer', fr: 'Refusée par l’assureur' },
+  REJECTED: { en: 'Refused by the insurer', fr: "Refusée par l'assureur" },
 };
 
 /** How a policy in force stands while the insurer looks at such a request. */

@@ -40,11 +40,11 @@ interface Message {
 
 const ANSWER: Text = {
   en: 'Thank you for writing. We are looking into it: can you tell us when you noticed it?',
-  fr: 'Merci de votre message. Nous vérifions : pouvez-vous nous dire quand vous l’avez remarqué ?',
+  fr: "Merci de votre message. Nous vérifions : pouvez-vous nous dire quand vous l'avez remarqué ?",
 };
 const SOLVED: Text = {
   en: 'Your certificate is in your documents again. Sorry for the wait.',
-  fr: 'Votre attestation est de nouveau dans vos documents. Désolés pour l’attente.',
+  fr: "Votre attestation est de nouveau dans vos documents. Désolés pour l'attente.",
 };
 const WELCOME: Text = {
   en: 'You are welcome. We close this case; write to us any time.',
@@ -64,7 +64,7 @@ export const supportCases = slice<SupportCase[]>('supportCases', (box) => {
       id: 'case-certificate',
       reference: `SUP-${year}-00001`,
       subject: 'Attestation introuvable',
-      description: 'Je ne retrouve plus l’attestation de ma Corolla dans l’application.',
+      description: "Je ne retrouve plus l'attestation de ma Corolla dans l'application.",
       category: 'POLICY_DOCUMENT',
       priority: 'NORMAL',
       status: 'RESOLVED',

@@ -86,7 +86,7 @@ function settle(box: Box, withdrawal: Withdrawal): void {
     withdrawal.failed_at = box.time();
     withdrawal.failure_reason = {
       en: 'The operator does not know this number.',
-      fr: 'L’opérateur ne connaît pas ce numéro.',
+      fr: "L'opérateur ne connaît pas ce numéro.",
     };
     return;
   }

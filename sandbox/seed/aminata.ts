@@ -118,7 +118,7 @@ export const BOUGHT: readonly (Story & { readonly status?: PolicyStatus })[] = [
     status: 'CANCELLED',
   },
   { name: 'savings', line: 'LIFE', carrier: 'insurer-lobe', daysAgo: 330, facts: person, status: 'LAPSED' },
-  { name: 'dakar', line: 'TRAVEL', carrier: 'insurer-sahel', daysAgo: 80, facts: trip('SENEGAL', -75, -61) },
+  { name: 'dakar', line: 'TRAVEL', carrier: 'insurer-sahel', daysAgo: 80, facts: trip('SÉNÉGAL', -75, -61) },
   { name: 'paris', line: 'TRAVEL', carrier: 'insurer-lobe', daysAgo: 260, facts: trip('FRANCE', -250, -229) },
   {
     name: 'libreville',
@@ -252,7 +252,7 @@ export const OPEN: readonly Unfinished[] = [
     line: 'TRAVEL',
     carrier: 'insurer-lobe',
     daysAgo: 0.5,
-    facts: trip('CÔTE D’IVOIRE', 9, 16),
+    facts: trip("CÔTE D'IVOIRE", 9, 16),
     stop: 'FAILED_PAYMENT',
   },
 ];

@@ -35,7 +35,7 @@ export const AMINATA_CLAIMS: readonly ClaimStory[] = [
     daysAgo: 70,
     type: 'FLOOD',
     place: 'Bonamoussadi, Douala',
-    description: 'Fuite d’eau dans la cuisine.',
+    description: "Fuite d'eau dans la cuisine.",
     francs: 210_000,
   },
   {
@@ -86,7 +86,7 @@ export const AMINATA_CLAIMS: readonly ClaimStory[] = [
     daysAgo: 28,
     type: 'COLLISION',
     place: 'Carrefour Ndokoti, Douala',
-    description: 'Choc à l’avant, radiateur percé.',
+    description: "Choc à l'avant, radiateur percé.",
     francs: 430_000,
   },
   {
@@ -105,7 +105,7 @@ export const AMINATA_CLAIMS: readonly ClaimStory[] = [
     status: 'ASSESSMENT',
     daysAgo: 12,
     type: 'GLASS_DAMAGE',
-    place: 'Route d’Édéa',
+    place: "Route d'Édéa",
     description: 'Pare-brise fendu par un gravier.',
     francs: 160_000,
   },
@@ -118,7 +118,7 @@ export const AMINATA_CLAIMS: readonly ClaimStory[] = [
     place: 'Carrefour Ndokoti, Douala',
     description: 'Pare-chocs arrière enfoncé au feu rouge.',
     francs: 240_000,
-    asked: 'Photo de la plaque de l’autre véhicule',
+    asked: "Photo de la plaque de l'autre véhicule",
   },
   {
     name: 'roof',

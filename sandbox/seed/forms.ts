@@ -79,7 +79,7 @@ export const forms: Readonly<Record<string, Field>> = {
           ask('text', 'full_name', 'Full name', 'Nom complet', REQUIRED, NAME),
           ask('text', 'phone_e164', 'Phone number', 'Numéro de téléphone', REQUIRED, CAMEROONIAN_PHONE),
           ask('select_master', 'city', 'Town', 'Ville', from('geography', 'city')),
-          ask('select', 'product_interest', 'Interested in', 'Intéressé(e) par', {
+          ask('select', 'product_interest', 'Interested in', 'Produit recherché', {
             ...options({
               MOTOR: 'Auto / Motor',
               HEALTH: 'Santé / Health',

@@ -58,7 +58,7 @@ export const LEADS: readonly LeadSeed[] = [
     daysAgo: 17,
     activities: [
       { entry_type: 'CALL', body: 'Demande une franchise plus basse.', ago: 4 },
-      { entry_type: 'MEETING', body: 'Visite de l’atelier, stock estimé à 15 millions.', ago: 9 },
+      { entry_type: 'MEETING', body: "Visite de l'atelier, stock estimé à 15 millions.", ago: 9 },
     ],
   },
   {

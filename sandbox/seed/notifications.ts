@@ -34,7 +34,7 @@ const issued = (hoursAgo: number, name: string, product: Text) =>
     'POLICY_ISSUED',
     'SUCCESS',
     `/policy/policy-${name}`,
-    text('Your policy is ready', 'Votre police est prête'),
+    text('Your policy is ready', 'Votre contrat est prêt'),
     text(`${product.en} now protects you.`, `${product.fr} vous protège désormais.`),
     true,
   );
@@ -46,10 +46,10 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'PAYMENT_FAILED',
     'CRITICAL',
     '/payments/payment-abidjan',
-    text('Your payment did not go through', 'Votre paiement n’a pas abouti'),
+    text('Your payment did not go through', "Votre paiement n'a pas abouti"),
     text(
       'Nothing was taken from your wallet. You can try again.',
-      'Rien n’a été prélevé. Vous pouvez réessayer.',
+      "Rien n'a été prélevé. Vous pouvez réessayer.",
     ),
   ),
   news(
@@ -57,7 +57,7 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'CLAIM_EVIDENCE_REQUESTED',
     'WARNING',
     '/claim/claim-bumper',
-    text('Your insurer needs a photo', 'Votre assureur a besoin d’une photo'),
+    text('Your insurer needs a photo', "Votre assureur a besoin d'une photo"),
     text('Add photos of the damage to your claim.', 'Ajoutez des photos des dégâts à votre sinistre.'),
   ),
   news(
@@ -89,7 +89,7 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'PROPOSAL_QUESTIONS',
     'INFO',
     '/proposals/proposal-prado',
-    text('The insurer has questions', 'L’assureur a des questions'),
+    text('The insurer has questions', "L'assureur a des questions"),
     text('Answer them to continue with your Prado.', 'Répondez-y pour continuer avec votre Prado.'),
   ),
   news(
@@ -98,14 +98,14 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'WARNING',
     '/policy/policy-accident',
     text('A premium is waiting', 'Une prime est en attente'),
-    text('Approve the prompt on your phone.', 'Approuvez la demande sur votre téléphone.'),
+    text('Approve the prompt on your phone.', 'Validez la demande sur votre téléphone.'),
   ),
   news(
     52,
     'KYC_INFORMATION',
     'WARNING',
     '/onboarding/kyc',
-    text('Your identity check is not complete', 'Votre vérification d’identité est incomplète'),
+    text('Your identity check is not complete', "Votre vérification d'identité est incomplète"),
     text('The photo of your card is blurred.', 'La photo de votre carte est floue.'),
   ),
   news(
@@ -116,7 +116,7 @@ export const AMINATA_NEWS: readonly Seed[] = [
     text('An expert will call you', 'Un expert va vous appeler'),
     text(
       'Your windscreen claim is being assessed.',
-      'Votre sinistre bris de glace est en cours d’expertise.',
+      "Votre sinistre bris de glace est en cours d'expertise.",
     ),
   ),
   news(
@@ -124,8 +124,8 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'POLICY_ENDORSEMENT',
     'INFO',
     '/policy/policy-rav4',
-    text('A change to your policy', 'Une modification de votre police'),
-    text('Your RAV4 endorsement awaits a signature.', 'L’avenant de votre RAV4 attend une signature.'),
+    text('A change to your policy', 'Une modification de votre contrat'),
+    text('Your RAV4 endorsement awaits a signature.', "L'avenant de votre RAV4 attend une signature."),
   ),
   news(
     130,
@@ -135,7 +135,7 @@ export const AMINATA_NEWS: readonly Seed[] = [
     text('Good to know', 'Bon à savoir'),
     text(
       'Keep your certificate on your phone: it works offline.',
-      'Gardez votre attestation sur le téléphone : elle s’ouvre hors ligne.',
+      "Gardez votre attestation sur le téléphone : elle s'ouvre hors ligne.",
     ),
   ),
   news(
@@ -143,10 +143,10 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'POLICY_SUSPENDED',
     'CRITICAL',
     '/policy/policy-hilux',
-    text('Your Hilux is not covered', 'Votre Hilux n’est plus couvert'),
+    text('Your Hilux is not covered', "Votre Hilux n'est plus couvert"),
     text(
       'The policy is suspended. Contact your insurer.',
-      'La police est suspendue. Contactez votre assureur.',
+      'Le contrat est suspendu. Contactez votre assureur.',
     ),
   ),
   paid(200, 'flat', text('Sahel Home', 'Sahel Habitation')),

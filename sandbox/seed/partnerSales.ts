@@ -34,7 +34,7 @@ export const AGENT_SALES: readonly Sale[] = [
     line: 'TRAVEL',
     carrier: 'insurer-lobe',
     daysAgo: 0.02,
-    facts: trip('SENEGAL', 12, 30),
+    facts: trip('SÉNÉGAL', 12, 30),
   }),
   of('serge', { line: 'MOTOR', carrier: 'insurer-sahel', daysAgo: 6, facts: carina('OU 572 BD') }),
 ];

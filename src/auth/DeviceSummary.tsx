@@ -6,6 +6,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
+import { platformName } from './deviceWords';
 
 /** A phone of the account, with whatever else is told about it beneath. */
 export function DeviceSummary({ device, children }: { device: DeviceRecord; children?: ReactNode }) {
@@ -21,7 +22,10 @@ export function DeviceSummary({ device, children }: { device: DeviceRecord; chil
           {device.current && <StatusChip label={t('devThis')} tone="success" />}
         </View>
         <Text type="meta" color={colors.neutral600}>
-          {t('devLastSeen', { platform: device.platform ?? '—', date: date(device.last_seen_at, true) })}
+          {t('devLastSeen', {
+            platform: platformName(device.platform) || '—',
+            date: date(device.last_seen_at, true),
+          })}
         </Text>
         {children}
       </View>

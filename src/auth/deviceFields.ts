@@ -1,19 +1,22 @@
 import type { DeviceRecord } from '@/core/api/account';
 import type { Translator } from '@/i18n/useTranslation';
+import { platformName } from './deviceWords';
 import type { ReportedField } from './ReportedFields';
+import { methodWords } from './useLoginEventLabel';
 
 export function deviceFields(
   device: DeviceRecord,
-  { t, date }: Pick<Translator, 't' | 'date'>,
+  translator: Pick<Translator, 't' | 'td' | 'date'>,
 ): ReportedField[] {
+  const { t, date } = translator;
   const { platform, os_version, first_seen_at, last_seen_at } = device;
   return [
-    [t('devFieldPlatform'), [platform, os_version].filter(Boolean).join(' ')],
+    [t('devFieldPlatform'), [platformName(platform), os_version].filter(Boolean).join(' ')],
     [t('devFieldModel'), device.model],
     [t('devFieldApp'), device.app_version],
     [t('devFieldFirstSeen'), first_seen_at && date(first_seen_at, true)],
     [t('devFieldLastSeen'), date(last_seen_at, true)],
-    [t('devFieldLastAuth'), device.last_auth_method],
+    [t('devFieldLastAuth'), methodWords(device.last_auth_method, translator)],
     [t('devFieldLocation'), device.approx_location],
   ];
 }

@@ -5,6 +5,7 @@ import { useSession } from '@/core/session';
 import type { SessionBootstrap } from '@/core/sessionTypes';
 import { translateNow } from '@/i18n/translate';
 import { tell } from '@/platform/dialogs';
+import { errorMessage } from '@/ui/kit/errorMessage';
 
 /** Makes a session of the answer to any sign-in, and leaves the signed-out screens. */
 export async function finishSignIn(answer: SessionBootstrap, invitation?: string): Promise<void> {
@@ -25,7 +26,7 @@ async function accept(answer: SessionBootstrap, invitation?: string) {
     await InvitationApi.accept(invitation);
     return { document: await AuthApi.session() };
   } catch (failure) {
-    const error = (failure instanceof Error && failure.message) || translateNow('invAcceptFailed');
+    const error = errorMessage(failure, translateNow('invAcceptFailed'));
     return { document: answer, error };
   }
 }

@@ -1,21 +1,20 @@
 import type { LoginEventRecord } from '@/core/api/account';
 import type { Translator } from '@/i18n/useTranslation';
+import { countryName, platformName } from './deviceWords';
 import { timeOf } from './loginActivity';
 import type { ReportedField } from './ReportedFields';
 import { methodWords } from './useLoginEventLabel';
 
-export function loginEventFields(
-  event: LoginEventRecord,
-  { t, date, timeZone, language }: Translator,
-): ReportedField[] {
+export function loginEventFields(event: LoginEventRecord, translator: Translator): ReportedField[] {
+  const { t, date, timeZone, language } = translator;
   return [
     [t('laFieldDevice'), event.device_name],
-    [t('laFieldPlatform'), event.platform],
+    [t('laFieldPlatform'), platformName(event.platform)],
     [t('laFieldApp'), event.app_version && `Velmora v${event.app_version}`],
-    [t('laFieldMethod'), methodWords(event.method)],
+    [t('laFieldMethod'), methodWords(event.method, translator)],
     // The server tells the country only.
     [t('laFieldCity'), null],
-    [t('laFieldCountry'), event.country_code],
+    [t('laFieldCountry'), countryName(event.country_code, t)],
     [t('laFieldDate'), date(event.occurred_at)],
     [t('laFieldTime'), timeOf(event.occurred_at, timeZone, language)],
     [t('laFieldRecognized'), t(event.new_device ? 'no' : 'yes')],

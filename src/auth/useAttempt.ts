@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { isLockout, lockoutSeconds } from '@/core/domain/lockout';
+import { errorMessage } from '@/ui/kit/errorMessage';
 
 /** What every screen of the sign-in road does when a try fails: a text, or the wait that a lockout asks for. */
 export function useAttempt() {
@@ -15,7 +16,7 @@ export function useAttempt() {
       (reason: unknown) => reason ?? fallback,
     );
     if (isLockout(failure)) setLockedFor(lockoutSeconds(failure));
-    else if (failure) setError(failure instanceof Error ? failure.message : fallback);
+    else if (failure) setError(errorMessage(failure, fallback));
     setBusy(false);
     return failure;
   }

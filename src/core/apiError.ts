@@ -16,8 +16,22 @@ export function localizeErrorCode(code: string, status?: number): string | null 
 
 export type FieldErrors = Readonly<Record<string, readonly string[]>> | readonly unknown[];
 
+/** An error whose message is written for the person at the phone. Any other has words for developers only. */
+export class SpokenError extends Error {
+  override readonly name: string = 'SpokenError';
+}
+
+/** What the app itself misses or refuses. The code brings the text, as with an `ApiError`. */
+export class AppError extends SpokenError {
+  override readonly name: string = 'AppError';
+
+  constructor(readonly code: string) {
+    super(localizeErrorCode(code) ?? '');
+  }
+}
+
 /** Whatever the server or the network refused. Status 0: no connection; 408: no answer in time. */
-export class ApiError extends Error {
+export class ApiError extends SpokenError {
   override readonly name = 'ApiError';
 
   constructor(

@@ -2,7 +2,7 @@ import * as cipher from '@/platform/cipher';
 import { files } from '@/platform/files';
 import { randomBytes, randomUuid } from '@/platform/random';
 import { secureItems } from '@/platform/secureItems';
-import { localizeErrorCode } from './apiError';
+import { AppError } from './apiError';
 import type { RecordKinds } from './changes';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
@@ -45,12 +45,11 @@ export const MAX_QUEUE_OPERATIONS = 300;
 /** Of the whole queue as JSON, in UTF-8. */
 export const maxSecurePayloadBytes = 2_000_000;
 
-export class OfflineQueueFullError extends Error {
+export class OfflineQueueFullError extends AppError {
   override readonly name = 'OfflineQueueFullError';
-  readonly code = 'OFFLINE_QUEUE_FULL';
 
   constructor() {
-    super(localizeErrorCode('OFFLINE_QUEUE_FULL') ?? 'Too many actions are waiting to sync.');
+    super('OFFLINE_QUEUE_FULL');
   }
 }
 

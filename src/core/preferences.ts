@@ -70,13 +70,14 @@ export const Preferences = {
     await SecureJson.remove(PROFILE_EXTRAS);
   },
 
-  /** What belongs to the person. Someone who has just signed up keeps the way to the identity check. */
+  /** What belongs to the person. Someone who has just signed up keeps the way to the identity check, and the language. */
   async clearPersonal({ keepPendingOnboarding = false } = {}): Promise<void> {
     await Preferences.forgetProfileExtras();
     await drop(MARKETING_CONSENT);
-    await drop(UNTOLD_LANGUAGE);
     await plainItems.removeAll(FILTER_SETS).catch(() => {});
-    if (!keepPendingOnboarding) await drop(PENDING_ONBOARDING);
+    if (keepPendingOnboarding && (await isSet(PENDING_ONBOARDING))) return;
+    await drop(PENDING_ONBOARDING);
+    await drop(UNTOLD_LANGUAGE);
   },
 };
 

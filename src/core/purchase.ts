@@ -2,8 +2,10 @@ import { create } from 'zustand';
 import { InsuranceApi } from './api/insurance';
 import type { PolicyRecord } from './api/policies';
 import { QuotesApi } from './api/quotes';
+import { AppError } from './apiError';
 import { isNotFound } from './domain/errors';
 import { type InsuredPerson, insuredFacts, insuredIn } from './domain/insuredPerson';
+import { recordOf, textOf } from './domain/json';
 import type {
   OfferRecord,
   PaymentRecord,
@@ -44,6 +46,7 @@ interface Purchase {
   readonly paymentAttempts: Readonly<Record<string, number>>;
   /** A quote, a selection or a payment request is on its way. */
   readonly busy: boolean;
+  /** The code of the last failure. Its text is said by the screen that had the person wait. */
   readonly error: string | null;
 }
 
@@ -112,10 +115,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
   };
 
   /** Runs an action that the person waits for. It gives its result and what the store takes from it. */
-  async function whileBusy<T>(
-    fallback: string,
-    action: () => Promise<{ result: T; changes: Partial<Purchase> }>,
-  ): Promise<T> {
+  async function whileBusy<T>(action: () => Promise<{ result: T; changes: Partial<Purchase> }>): Promise<T> {
     const mine = purchaseNumber;
     const end = (changes: Partial<Purchase>) => {
       if (mine !== purchaseNumber) return;
@@ -129,17 +129,14 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       end(changes);
       return result;
     } catch (error) {
-      end({ error: (error instanceof Error && error.message) || fallback });
+      end({ error: textOf(recordOf(error).code) ?? 'REQUEST_FAILED' });
       throw error;
     }
   }
 
-  const quoteWhileBusy = (
-    fallback: string,
-    action: () => Promise<{ result: QuoteResult; changes: Partial<Purchase> }>,
-  ) => {
+  const quoteWhileBusy = (action: () => Promise<{ result: QuoteResult; changes: Partial<Purchase> }>) => {
     const isNews = quotes.ask();
-    return whileBusy(fallback, async () => {
+    return whileBusy(async () => {
       const { result, changes } = await action();
       return { result, changes: isNews() ? changes : {} };
     });
@@ -184,19 +181,19 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
     },
 
     loadQuote: (quoteId) =>
-      quoteWhileBusy('Quote could not be loaded.', async () => {
+      quoteWhileBusy(async () => {
         const saved = await QuotesApi.show(quoteId).catch(() => null);
         const answer = saved?.quote ? saved : await InsuranceApi.quote(quoteId);
-        if (!answer?.quote) throw new Error('Quote could not be loaded.');
+        if (!answer?.quote) throw new AppError('QUOTE_NOT_LOADED');
         const result = { quote: answer.quote, offers: listOf(answer.offers) };
         const product = result.quote.line_code?.toLowerCase() ?? null;
         return { result, changes: { ...result, product, ...answersBehind(result.quote) } };
       }),
 
     submitQuote: (customerId, coordinates) =>
-      quoteWhileBusy('Quote unavailable.', async () => {
+      quoteWhileBusy(async () => {
         const { product, riskFacts, riskAssetId, insured } = get();
-        if (!product) throw new Error('Choose an insurance product.');
+        if (!product) throw new AppError('NO_PRODUCT');
         const { latitude, longitude } = coordinates ?? {};
         const quote = await InsuranceApi.createQuote({
           customer_id: customerId,
@@ -210,16 +207,16 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       }),
 
     rerateQuote: (quoteId) =>
-      quoteWhileBusy('The quote could not be re-rated.', async () => {
+      quoteWhileBusy(async () => {
         const { result } = rated(await InsuranceApi.rateQuote(quoteId));
         return { result, changes: taken(result) };
       }),
 
     async selectOffer(offer) {
       const { quote, busy } = get();
-      if (!quote) throw new Error('Quote context is missing.');
+      if (!quote) throw new AppError('NO_QUOTE');
       if (busy) return null;
-      return whileBusy('Offer could not be selected.', async () => {
+      return whileBusy(async () => {
         await InsuranceApi.acceptOffer(quote.id, offer.id);
         const proposal = await InsuranceApi.createProposal({
           quote_offer_id: offer.id,
@@ -256,9 +253,9 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
 
     async requestPayment(provider, phone) {
       const { proposal, busy } = get();
-      if (!proposal) throw new Error('Proposal is not ready for payment.');
+      if (!proposal) throw new AppError('PROPOSAL_NOT_READY');
       if (busy) return null;
-      return whileBusy('Payment request failed.', async () => {
+      return whileBusy(async () => {
         const order = { proposalId: proposal.id, provider, phone };
         const current = await currentPayment(proposal.id);
         let payment: PaymentRecord;
@@ -270,7 +267,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           const created = await createPayment(order, attempt, current?.id);
           unanswered.delete(proposal.id);
           setAttempt(proposal.id, () => created.attempt);
-          if (!created.payment) throw new Error('Payment request failed.');
+          if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
           payment = await startPayment(proposal.id, created.payment, created.key);
         }
         return { result: payment, changes: { payment, purchase: null } };
@@ -292,7 +289,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
 
     async refreshPayment() {
       const asked = get().payment;
-      if (!asked) throw new Error('Payment reference is missing.');
+      if (!asked) throw new AppError('NO_PAYMENT');
       const payment = await InsuranceApi.payment(asked.id);
       // Meanwhile the person may have paid in another way, or signed out.
       if (get().payment?.id !== asked.id) return payment;

@@ -113,7 +113,8 @@ describe('a lost connection', () => {
     answers['/x'] = answer;
     const call = failure(api('/x', { ...options, networkRetries: 0 }));
     await jest.runAllTimersAsync();
-    expect(await call).toMatchObject({ status: 0, code: 'NETWORK_UNAVAILABLE' });
+    const code = options?.raw ? 'DOCUMENT_UNAVAILABLE' : 'NETWORK_UNAVAILABLE';
+    expect(await call).toMatchObject({ status: 0, code });
   });
 
   test('an answer that never comes ends in a time-out', async () => {

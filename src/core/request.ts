@@ -2,8 +2,9 @@ import { answerBody } from '@/platform/answerBody';
 import { randomUuid } from '@/platform/random';
 import { ApiConfigurationError, ApiError, asksForStepUp, type ErrorBody, errorFrom } from './apiError';
 import { deviceHeaders } from './deviceHeaders';
+import { isRecord } from './domain/json';
 import { environmentConfig } from './environment';
-import { type PageEnvelope, unwrapPage } from './page';
+import { type PageEnvelope, rows, unwrapPage } from './page';
 import type { SessionBootstrap } from './sessionTypes';
 import { type RefreshOutcome, refreshTokens } from './tokenRefresh';
 import { StepUpVault, TokenVault } from './vault';
@@ -94,6 +95,11 @@ export async function api<T>(path: string, options: ApiRequestOptions = {}): Pro
   }
 }
 
+/** A whole list. Where the answer holds none, it is empty. */
+export async function apiList<T extends object>(path: string, options?: ApiRequestOptions): Promise<T[]> {
+  return rows<T>(await api(path, options)).filter(isRecord) as T[];
+}
+
 /** One page of a list. */
 export async function apiPage<T>(path: string, page = 1): Promise<PageEnvelope<T>> {
   const separator = path.includes('?') ? '&' : '?';
@@ -156,7 +162,11 @@ async function exchange(path: string, options: ApiRequestOptions, key?: string):
       headers: await headersFor(options, key),
       signal: abort.signal,
     });
-    if (response.ok && options.raw) return await fileFrom(response, abort.signal);
+    if (response.ok && options.raw) {
+      return await fileFrom(response, abort.signal).catch((error) => {
+        throw abort.signal.aborted ? error : unreadable();
+      });
+    }
 
     const body = ((await answerBody.json(response, abort.signal)) ?? {}) as ErrorBody & { data?: unknown };
     if (response.ok) return options.envelope ? body : body.data;
@@ -195,6 +205,8 @@ async function grantFor({ stepUpPurpose, stepUpIfGranted }: ApiRequestOptions) {
   }
   return required ?? (stepUpIfGranted ? StepUpVault.valid(stepUpIfGranted) : null);
 }
+
+const unreadable = () => new ApiError(0, 'DOCUMENT_UNAVAILABLE', 'The document could not be read.');
 
 const noConnection = () =>
   new ApiError(0, 'NETWORK_UNAVAILABLE', 'No secure connection could be established.');

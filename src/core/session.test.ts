@@ -137,7 +137,9 @@ test('after a sign-in with several workspaces the person chooses, among their ow
   await TokenVault.setTenant('t-two');
   await signIn(AWA);
   expect(session().activeWorkspace).toBeNull();
-  await expect(session().selectWorkspace(workspace('three'))).rejects.toThrow('not assigned');
+  await expect(session().selectWorkspace(workspace('three'))).rejects.toMatchObject({
+    code: 'WORKSPACE_NOT_ASSIGNED',
+  });
   await session().selectWorkspace(workspace('one'));
   expect(session().activeWorkspace?.tenant_id).toBe('t-one');
   expect(await TokenVault.tenant()).toBe('t-one');
@@ -237,10 +239,12 @@ describe('after an expired session', () => {
 
   test('another person does not, and keeps what signing up has just left', async () => {
     await Preferences.setPendingOnboarding(true);
+    await Preferences.setLanguageUntold(true);
     await signIn(BEN);
     expect(await OfflineVault.list()).toHaveLength(0);
     expect(useInsurance.getState().product).toBeNull();
     expect(await Preferences.takePendingOnboarding()).toBe(true);
+    expect(await Preferences.isLanguageUntold()).toBe(true);
     expect(await tokens()).toEqual(['+237670000002-a', '+237670000002-r']);
   });
 

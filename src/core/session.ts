@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { useLanguage } from '@/i18n/language';
 import { AuthApi } from './api/auth';
-import { ApiError } from './apiError';
+import { ApiError, AppError } from './apiError';
 import { inTurn } from './inTurn';
 import { hydrateStartStatus, statusAfterNetworkFailure } from './links';
 import { handOverPhone, runAll, wipePersonalData } from './personalData';
@@ -140,7 +140,7 @@ export const useSession = create<SessionStore>()((set, get) => {
     selectWorkspace: (workspace) =>
       oneByOne(async () => {
         const isMine = get().bootstrap?.workspaces.some((each) => isSame(each, workspace));
-        if (!isMine) throw new Error('Workspace is not assigned to this account.');
+        if (!isMine) throw new AppError('WORKSPACE_NOT_ASSIGNED');
         await TokenVault.setTenant(workspace.tenant_id);
         set({ activeWorkspace: workspace });
       }),

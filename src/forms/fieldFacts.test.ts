@@ -22,6 +22,7 @@ const PEOPLE = {
 
 test.each<[string, object, FormValues, object]>([
   ['an amount in hundredths', { type: 'money' }, { f: '1 000 000' }, { f: 100000000 }],
+  ['an amount with a decimal comma', { type: 'money' }, { f: '12500,50' }, { f: 1250050 }],
   ['an amount with too many decimals', { type: 'money' }, { f: '12.345' }, { f: 1235 }],
   ['a text as a code', {}, { f: ' douala é ' }, { f: 'DOUALA É' }],
   ['an identifier as a code', { free_text: { reason: 'IDENTIFIER' } }, { f: 'lt 1' }, { f: 'LT 1' }],

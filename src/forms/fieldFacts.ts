@@ -4,7 +4,7 @@ import { type FormValues, trimmedText } from './formValues';
 import { type Facts, type FactValue, isMasterType, masterFacts, numberFact } from './masterFields';
 import { OTHER, otherKey } from './masterValues';
 import { allFields, type RiskSchema } from './riskSchema';
-import { takesOther, withoutBlanks } from './validateStep';
+import { takesOther } from './validateStep';
 
 const PRIVATE_USAGES = ['PRIVATE_PERSONAL', 'PRIVATE_FAMILY'];
 
@@ -44,7 +44,7 @@ function factOf({ type, freeText }: ContractFieldSpec, value: string): FactValue
   switch (type) {
     case 'number':
     case 'money':
-      return numberFact(type, withoutBlanks(value));
+      return numberFact(type, value);
     case 'boolean':
       return value === 'true';
     case 'date':

@@ -1,9 +1,9 @@
-import { num } from '@/core/domain/num';
 import { type ContractFieldSpec, type FieldKind, fieldLabel } from './contractField';
 import { fieldMessage } from './fieldMessages';
 import { type FieldItem, type FormValues, parseItems, parseList, trimmedText } from './formValues';
 import { OTHER, otherKey } from './masterValues';
 import { validateRepeater } from './repeater';
+import { typedNumber } from './typedNumber';
 
 /** The kinds of fields that choose from the server's lists, or hold more than one text. */
 export const MASTER_TYPES: readonly FieldKind[] = [
@@ -87,7 +87,7 @@ function itemFact(type: FieldKind, value: string): FactValue {
 
 /** People type francs, the server counts in hundredths. A text that is no number is for the server to refuse. */
 export function numberFact(type: FieldKind, text: string): number | string {
-  const number = num(text);
+  const number = typedNumber(text);
   if (number === null) return text;
   return type === 'money' ? Math.round(number * 100) : number;
 }

@@ -1,11 +1,12 @@
 import { withoutAccents } from '@/core/domain/text';
+import { copyText } from '@/i18n/copyText';
 
 /** The code of the choice that is not listed. */
 export const OTHER = 'OTHER';
 
 export const OTHER_VALUE: MasterValue = {
   code: OTHER,
-  label: { en: 'Other / Not listed', fr: 'Autre / Non répertorié' },
+  label: { en: copyText('en', 'mdOther'), fr: copyText('fr', 'mdOther') },
   is_other: true,
 };
 

@@ -20,6 +20,7 @@ const shares = (...list: [share: string, group?: string][]) =>
 test.each<[string, object[], string | null]>([
   ['nobody', [], 'Add at least 1.'],
   ['shares that add up in each group', shares(['60'], ['100', 'CONTINGENT'], ['40', 'PRIMARY']), null],
+  ['shares with a decimal comma', shares(['33,5'], ['66,5']), null],
   ['a missing share', shares(['60'], ['30']), 'Shares (primary) must total 100% — currently 90%.'],
   ['shares that only add up without rounding errors', shares(['28.71'], ['35.34'], ['35.95']), null],
   [
@@ -34,7 +35,7 @@ test.each<[string, object[], string | null]>([
 test('each item says what it lacks', () => {
   const items = [
     { name: 'Awa', born: '2024-02-30' },
-    { share: '1 000', born: 'May' },
+    { share: '1.000,5', born: 'May' },
     { name: 'Ben', share: '101' },
   ];
   expect(validateRepeater(field({ type: 'repeater', ...SHARES }), JSON.stringify(items))).toEqual({

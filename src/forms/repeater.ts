@@ -1,9 +1,9 @@
 import { looksLikeIsoDate } from '@/core/domain/isoDate';
-import { num } from '@/core/domain/num';
 import type { Allocation, ContractFieldSpec } from './contractField';
 import { fieldMessage } from './fieldMessages';
 import { type FieldItem, parseItems, trimmedText } from './formValues';
 import { OTHER, otherKey } from './masterValues';
+import { typedNumber } from './typedNumber';
 
 /** The group of items that name none. */
 const FIRST_GROUP = 'PRIMARY';
@@ -43,7 +43,7 @@ export function allocationTotals(allocation: Allocation, items: readonly FieldIt
   const totals = new Map<string, number>();
   for (const item of items) {
     const group = allocation.group_by ? item[allocation.group_by] || FIRST_GROUP : ONLY_GROUP;
-    const sum = (totals.get(group) ?? 0) + (num(item[allocation.field]) ?? 0);
+    const sum = (totals.get(group) ?? 0) + (typedNumber(item[allocation.field] ?? '') ?? 0);
     // Without rounding, 28.71 + 35.34 + 35.95 would not be 100.
     totals.set(group, Math.round(sum * 100) / 100);
   }
@@ -84,7 +84,7 @@ function itemError(field: ContractFieldSpec, item: FieldItem, language: string):
     return fieldMessage(language, 'itemOther');
   }
   if (type === 'number' || type === 'money') {
-    const number = num(value);
+    const number = typedNumber(value);
     if (number === null) return fieldMessage(language, 'notANumber');
     if (type === 'number' && max !== undefined && number > max) {
       return fieldMessage(language, 'itemTooLarge', { max });

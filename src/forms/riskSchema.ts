@@ -1,4 +1,5 @@
 import { isRecord, recordOf, textOf, unwrapped } from '@/core/domain/json';
+import { copyText } from '@/i18n/copyText';
 import { type ContractFieldSpec, parseFields } from './contractField';
 
 export interface SchemaStep {
@@ -40,10 +41,12 @@ function readSteps({ steps, fields }: { readonly steps?: unknown; readonly field
         : Array.isArray(step.fields)
           ? step.fields
           : [];
+      const title = textOf(together ? (step.title ?? step.label) : step.title);
       return {
         key: textOf(step.key) ?? `step_${index}`,
-        title: textOf(together ? (step.title ?? step.label) : step.title) ?? `Step ${index + 1}`,
-        titleFr: textOf(step.label_fr),
+        title: title ?? copyText('en', 'stepNumber', { n: index + 1 }),
+        titleFr:
+          textOf(step.label_fr) ?? (title ? undefined : copyText('fr', 'stepNumber', { n: index + 1 })),
         fields: parseFields(own),
       };
     })

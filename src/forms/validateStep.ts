@@ -1,5 +1,4 @@
 import { instantOf, isValidIsoDate } from '@/core/domain/isoDate';
-import { num } from '@/core/domain/num';
 import { type ContractFieldSpec, fieldLabel } from './contractField';
 import { dateBoundError } from './dateBounds';
 import { fieldMessage } from './fieldMessages';
@@ -8,6 +7,7 @@ import { type FormValues, trimmedText } from './formValues';
 import { isMasterType, validateMasterField } from './masterFields';
 import { OTHER } from './masterValues';
 import type { FieldErrors } from './repeater';
+import { typedNumber } from './typedNumber';
 
 const LONGEST_TEXT = 200;
 
@@ -54,9 +54,6 @@ export function validateField(field: ContractFieldSpec, text: string, language =
 export const takesOther = (field: ContractFieldSpec): boolean =>
   field.endpoint !== undefined && field.otherAllowed === true;
 
-/** A typed number may have blanks between its digits. */
-export const withoutBlanks = (value: string): string => value.replace(/\s/g, '');
-
 function errorOf(field: ContractFieldSpec, values: FormValues, language: string): string | null {
   switch (field.type) {
     case 'vehicle_make':
@@ -81,7 +78,7 @@ const missingError = (field: ContractFieldSpec, language: string) =>
   field.required ? fieldMessage(language, 'required', { label: fieldLabel(field, language) }) : null;
 
 function numberError({ min, max }: ContractFieldSpec, value: string, language: string): string | null {
-  const number = num(withoutBlanks(value));
+  const number = typedNumber(value);
   if (number === null) return fieldMessage(language, 'notANumber');
   if (min !== undefined && number < min) return fieldMessage(language, 'tooSmall', { min });
   return max !== undefined && number > max ? fieldMessage(language, 'tooLarge', { max }) : null;

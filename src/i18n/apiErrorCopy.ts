@@ -17,6 +17,14 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   PREMIUM_INCONSISTENT: 'errPremiumInconsistent',
   BREAKDOWN_INCONSISTENT: 'errBreakdownInconsistent',
   VALIDITY_IN_PAST: 'errValidityInPast',
+  DOCUMENT_UNAVAILABLE: 'errDocumentUnavailable',
+  QUOTE_NOT_LOADED: 'errQuoteNotLoaded',
+  NO_PRODUCT: 'errNoProduct',
+  NO_QUOTE: 'errNoQuote',
+  PROPOSAL_NOT_READY: 'errProposalNotReady',
+  PAYMENT_REQUEST_FAILED: 'errPaymentRequestFailed',
+  NO_PAYMENT: 'errNoPayment',
+  WORKSPACE_NOT_ASSIGNED: 'errWorkspaceNotAssigned',
 };
 
 export function apiErrorCopyKey(code?: string | null): CopyKey | null {

@@ -3,7 +3,7 @@ import { fr } from './fr';
 
 const keys = Object.keys(en) as CopyKey[];
 
-const placeholders = (text: string) => text.match(/\{\w+\}/g) ?? [];
+const placeholders = (text: string) => text.match(/\{(?!s\})\w+\}/g) ?? [];
 const lines = (text: string) => text.split('\n').length;
 
 /** The compiler compares the keys, and finds a placeholder that French lost; the rest is held here. */

@@ -6,6 +6,13 @@ test('fills in the values it is given and leaves the other placeholders', () => 
   expect(copyText('en', 'cmpDays', { count: '{count}' })).toBe('{count} days');
 });
 
+test.each([
+  [1, '1 fichier envoyé'],
+  [2, '2 fichiers envoyés'],
+])('counts %i in French', (count, text) => {
+  expect(copyText('fr', 'claimFilesUploaded', { count })).toBe(text);
+});
+
 test('gives the key itself when no table holds it', () => {
   expect(copyText('fr', 'constructor')).toBe('constructor');
 });

@@ -16,9 +16,16 @@ export function copyText(language: string | null | undefined, key: string, value
   return values ? fillIn(text, values) : text;
 }
 
-/** Puts the values in the places that the text keeps for them. Each value stays as it is. */
+/**
+ * Puts the values in the places that the text keeps for them. Each value stays as it is. The `{s}` of a French text
+ * is the plural after the number before it: "1 offre", "3 offres".
+ */
 export function fillIn(text: string, values: CopyValues): string {
-  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
-    Object.hasOwn(values, name) ? String(values[name]) : placeholder,
-  );
+  let count: CopyValues[string];
+  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
+    if (name === 's') return Number(count) < 2 ? '' : 's';
+    if (!Object.hasOwn(values, name)) return placeholder;
+    count = values[name];
+    return String(count);
+  });
 }

@@ -65,3 +65,9 @@ export const dateFormatter = (locale: string, options: Intl.DateTimeFormatOption
 
 const numberFormatter = (locale: string) =>
   ofNumbers(locale, () => new Intl.NumberFormat(locale, { maximumFractionDigits: 0 }));
+
+/** A number with so many decimals, after a comma in French. */
+export function withDecimals(number: number, decimals: number, language?: string): string {
+  const text = number.toFixed(decimals);
+  return language === 'fr' ? text.replace('.', ',') : text;
+}

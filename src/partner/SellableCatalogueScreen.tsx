@@ -44,7 +44,7 @@ export function SellableCatalogueScreen() {
 function Product({ product }: { product: SellableProduct }) {
   const { t, td, language } = useTranslation();
   const { carrier_name, requires_carrier_approval, sellable, reasons } = product;
-  const rate = commissionPercent(product.commission_basis_points);
+  const rate = commissionPercent(product.commission_basis_points, language);
   const facts = [
     carrier_name,
     rate && t('catCommission', { rate }),

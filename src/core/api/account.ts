@@ -1,4 +1,4 @@
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { patch, path, post, put, remove } from './calls';
 
 export interface CustomerProfile {
@@ -67,8 +67,8 @@ export const AccountApi = {
       stepUpIfGranted: 'PROFILE_SECURITY_CHANGE',
     }),
   setLocale: (locale: string) => put('/mobile/account/locale', { locale }),
-  devices: () => api<DeviceRecord[]>('/mobile/account/devices'),
-  loginActivity: () => api<LoginEventRecord[]>('/me/security/login-activity'),
+  devices: () => apiList<DeviceRecord>('/mobile/account/devices'),
+  loginActivity: () => apiList<LoginEventRecord>('/me/security/login-activity'),
   revokeDevice: (id: string) =>
     remove(path`/mobile/account/devices/${id}`, undefined, { changes: 'devices' }),
   notificationPreferences: () => api<NotificationPreferences>('/mobile/account/notification-preferences'),

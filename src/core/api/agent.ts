@@ -1,5 +1,5 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import type { WithdrawalOrder } from '../withdrawalKeys';
 import { patch, path, post } from './calls';
 import type { CommissionRecord } from './partnerBook';
@@ -119,7 +119,7 @@ export const AgentApi = {
       stepUpIfGranted: 'PAYOUT_DESTINATION_CHANGE',
     }),
   dashboard: () => api<PartnerDashboard>('/mobile/agent/dashboard'),
-  clients: () => api<PortfolioClient[]>('/mobile/agent/clients'),
+  clients: () => apiList<PortfolioClient>('/mobile/agent/clients'),
   client: (id: string) => api<PortfolioClient>(path`/mobile/agent/clients/${id}`),
   createSale: (sale: { customer_id: string; product: string; payment_phone_e164: string }) =>
     post<SaleRecord>('/mobile/agent/sales', sale, {
@@ -131,16 +131,16 @@ export const AgentApi = {
       changes: ['sales', 'commissions'],
       idempotencyKey,
     }),
-  renewals: () => api<RenewalDue[]>('/mobile/agent/renewals'),
-  commissions: () => api<CommissionRecord[]>('/mobile/agent/commissions'),
-  withdrawals: () => api<WithdrawalRecord[]>('/mobile/agent/withdrawals'),
+  renewals: () => apiList<RenewalDue>('/mobile/agent/renewals'),
+  commissions: () => apiList<CommissionRecord>('/mobile/agent/commissions'),
+  withdrawals: () => apiList<WithdrawalRecord>('/mobile/agent/withdrawals'),
   requestWithdrawal: (order: WithdrawalOrder, idempotencyKey: string) =>
     post<WithdrawalRecord>('/mobile/agent/withdrawals', order, {
       changes: ['withdrawals', 'commissions'],
       idempotencyKey,
       stepUpPurpose: 'COMMISSION_WITHDRAWAL',
     }),
-  offlineQueue: () => api<OfflineSubmission[]>('/mobile/agent/offline-queue'),
+  offlineQueue: () => apiList<OfflineSubmission>('/mobile/agent/offline-queue'),
   retryOffline: (id: string) =>
     post<OfflineSubmission>(path`/mobile/agent/offline-queue/${id}/retry`, undefined, {
       changes: 'offlineRecords',

@@ -1,4 +1,4 @@
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { AgentApi, type PortfolioClient } from './agent';
 import { patch, path, post } from './calls';
 import type { LeadRecord } from './leads';
@@ -18,7 +18,7 @@ const book = bookOf('agent');
 /** What an agent works with, beside what `AgentApi` holds. */
 export const AgentWorkspaceApi = {
   ...book,
-  leads: () => api<LeadRecord[]>('/mobile/partner/agent/leads'),
+  leads: () => apiList<LeadRecord>('/mobile/partner/agent/leads'),
   lead: (id: string) => api<LeadRecord>(path`/mobile/partner/agent/leads/${id}`),
   createLead: (lead: object) => post<LeadRecord>('/mobile/partner/agent/leads', lead, { changes: 'leads' }),
   updateLead: (id: string, changes: LeadChanges) =>

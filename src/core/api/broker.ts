@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { rows } from '../page';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import type { PartnerDashboard, PortfolioClient, RenewalDue } from './agent';
 import { patch, path } from './calls';
 
@@ -85,13 +85,13 @@ export interface CommissionAccrual {
 
 export const BrokerApi = {
   dashboard: () => api<PartnerDashboard>('/mobile/broker/dashboard'),
-  clients: () => api<PortfolioClient[]>('/mobile/broker/clients'),
+  clients: () => apiList<PortfolioClient>('/mobile/broker/clients'),
   client: (id: string) => api<BrokerClient>(path`/mobile/broker/clients/${id}`),
-  production: () => api<ProductionEntry[]>('/mobile/broker/production'),
-  renewals: () => api<RenewalDue[]>('/mobile/broker/renewals'),
-  receivables: () => api<Receivable[]>('/mobile/broker/receivables'),
-  compliance: () => api<ComplianceItem[]>('/mobile/broker/compliance'),
-  publications: () => api<MarketplacePublication[]>('/mobile/broker/marketplace-publications'),
+  production: () => apiList<ProductionEntry>('/mobile/broker/production'),
+  renewals: () => apiList<RenewalDue>('/mobile/broker/renewals'),
+  receivables: () => apiList<Receivable>('/mobile/broker/receivables'),
+  compliance: () => apiList<ComplianceItem>('/mobile/broker/compliance'),
+  publications: () => apiList<MarketplacePublication>('/mobile/broker/marketplace-publications'),
   togglePublication: (id: string, enabled: boolean) =>
     patch<MarketplacePublication>(
       path`/mobile/broker/marketplace-publications/${id}`,

@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { rows } from '../page';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import type { PartnerDashboard } from './agent';
 import { path, post } from './calls';
 
@@ -89,7 +89,7 @@ export interface BordereauLine {
 
 export const CarrierApi = {
   dashboard: () => api<PartnerDashboard>('/mobile/carrier/dashboard'),
-  referrals: () => api<UnderwritingReferral[]>('/mobile/carrier/referrals'),
+  referrals: () => apiList<UnderwritingReferral>('/mobile/carrier/referrals'),
   referral: (id: string) => api<UnderwritingReferral>(path`/mobile/carrier/referrals/${id}`),
   decideReferral: (id: string, decision: string, note: string) =>
     post<UnderwritingReferral>(
@@ -97,9 +97,9 @@ export const CarrierApi = {
       { decision, note },
       { changes: ['referrals', 'proposals'] },
     ),
-  issuance: () => api<CarrierWorkItem[]>('/mobile/carrier/issuance'),
-  claims: () => api<CarrierWorkItem[]>('/mobile/carrier/claims'),
-  settlements: () => api<PremiumSettlement[]>('/mobile/carrier/settlements'),
+  issuance: () => apiList<CarrierWorkItem>('/mobile/carrier/issuance'),
+  claims: () => apiList<CarrierWorkItem>('/mobile/carrier/claims'),
+  settlements: () => apiList<PremiumSettlement>('/mobile/carrier/settlements'),
 };
 
 export const CarrierFinanceApi = {

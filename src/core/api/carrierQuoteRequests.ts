@@ -1,5 +1,5 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post, trimmed } from './calls';
 
 /** One insurer is asked to price one quote by hand. */
@@ -52,7 +52,7 @@ const SOURCE = { source: 'INSURER_PORTAL' };
 
 /** Writes answer with the fields that changed. */
 export const CarrierQuoteRequestsApi = {
-  list: (open = true) => api<CarrierQuoteRequest[]>(`/carrier/quote-requests${open ? '' : '?open=0'}`),
+  list: (open = true) => apiList<CarrierQuoteRequest>(`/carrier/quote-requests${open ? '' : '?open=0'}`),
   show: (id: string) => api<CarrierQuoteRequest>(path`/carrier/quote-requests/${id}`),
   start: (id: string) =>
     post<Partial<CarrierQuoteRequest>>(path`/carrier/quote-requests/${id}/start`, undefined, {

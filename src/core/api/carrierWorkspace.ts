@@ -1,5 +1,5 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post, type WriteOptions } from './calls';
 import type { PartnerPolicy } from './partnerBook';
 
@@ -136,20 +136,20 @@ const CLAIMS: WriteOptions = { changes: 'claims' };
 
 /** What an insurer's people work with, beside what `CarrierApi` holds. */
 export const CarrierWorkspaceApi = {
-  products: () => api<CarrierProduct[]>(`${BASE}/products`),
+  products: () => apiList<CarrierProduct>(`${BASE}/products`),
   setProductActive: (id: string, active: boolean, reason: string) =>
     post<CarrierProduct>(
       path`/mobile/partner/carrier/products/${id}/status`,
       { active, reason },
       { changes: 'products' },
     ),
-  proposals: () => api<CarrierProposal[]>(`${BASE}/proposals`),
-  policies: () => api<PartnerPolicy[]>(`${BASE}/policies`),
+  proposals: () => apiList<CarrierProposal>(`${BASE}/proposals`),
+  policies: () => apiList<PartnerPolicy>(`${BASE}/policies`),
   payments: () =>
     api<{ items?: readonly CarrierPayment[] | null; summary?: ReconciliationSummary | null }>(
       `${BASE}/payments`,
     ),
-  partners: () => api<DistributionPartner[]>(`${BASE}/partners`),
+  partners: () => apiList<DistributionPartner>(`${BASE}/partners`),
 
   approveIssuance: (id: string, approval: { carrier_reference?: string } = {}) =>
     post<{ policy_number?: string | null }>(
@@ -174,7 +174,7 @@ export const CarrierWorkspaceApi = {
       CLAIMS,
     ),
   claimEvidence: (id: string) =>
-    api<CarrierEvidenceItem[]>(path`/mobile/partner/carrier/claims/${id}/evidence`),
+    apiList<CarrierEvidenceItem>(path`/mobile/partner/carrier/claims/${id}/evidence`),
   claimEvidenceAccess: (id: string, documentId: string) =>
     post<{ url: string }>(path`/mobile/partner/carrier/claims/${id}/evidence/${documentId}/access`),
 };

@@ -1,5 +1,5 @@
 import type { LocalizedValue } from '../domain/text';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path } from './calls';
 
 export interface RiskAssetType {
@@ -20,11 +20,11 @@ export interface CatalogueLine {
 const BRIEFLY = { networkRetries: 0, timeoutMs: 8000 };
 
 export const CatalogueApi = {
-  lines: () => api<CatalogueLine[]>('/catalogue/lines', BRIEFLY),
+  lines: () => apiList<CatalogueLine>('/catalogue/lines', BRIEFLY),
   riskSchema: (line: string) =>
     api<unknown>(path`/mobile/catalogue/lines/${line.toUpperCase()}/risk-schema`, BRIEFLY),
 };
 
 export const RiskAssetTypesApi = {
-  list: () => api<RiskAssetType[]>('/risk-asset-types'),
+  list: () => apiList<RiskAssetType>('/risk-asset-types'),
 };

@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { rows } from '../page';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post, put } from './calls';
 import type { PolicyRecord } from './policies';
 
@@ -113,7 +113,7 @@ export type ClaimEvidenceInput = { evidence_type: string; purpose: 'CLAIM_EVIDEN
 const held = async <T>(address: string): Promise<T | null> => (await api<T | null>(address)) ?? null;
 
 export const ClaimsApi = {
-  list: async () => rows<ClaimRecord>(await api('/mobile/claims')),
+  list: () => apiList<ClaimRecord>('/mobile/claims'),
   show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
   create: (input: object) => post<ClaimRecord>('/mobile/claims', input, { changes: 'claims' }),
   submitDeclaration: (id: string) =>

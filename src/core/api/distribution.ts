@@ -1,5 +1,5 @@
 import type { LocalizedValue } from '../domain/text';
-import { api } from '../request';
+import { apiList } from '../request';
 
 export interface SellableProduct {
   product_id: string;
@@ -15,5 +15,5 @@ export interface SellableProduct {
 
 export const DistributionApi = {
   /** Also the products that this partner may not sell, with the reasons. */
-  catalogue: () => api<SellableProduct[]>('/distribution/catalogue?include_blocked=1'),
+  catalogue: () => apiList<SellableProduct>('/distribution/catalogue?include_blocked=1'),
 };

@@ -6,7 +6,7 @@ import type {
   QuoteResult,
   RiskFacts,
 } from '../domain/purchaseRecords';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post } from './calls';
 import type { PolicyRecord } from './policies';
 
@@ -51,6 +51,6 @@ export const InsuranceApi = {
     }),
   payment: (id: string) => api<PaymentRecord>(path`/payments/${id}`),
   purchaseStatus: (proposalId: string) => api<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
-  policies: () => api<PolicyRecord[]>('/policies'),
+  policies: () => apiList<PolicyRecord>('/policies'),
   policy: (id: string) => api<PolicyRecord>(path`/policies/${id}`),
 };

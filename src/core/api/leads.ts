@@ -1,4 +1,4 @@
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post } from './calls';
 
 export interface LeadRecord {
@@ -38,7 +38,7 @@ export interface NewLeadActivity {
 /** What happened with a lead of an agent. */
 export const LeadActivityApi = {
   agentList: (leadId: string) =>
-    api<LeadActivityEntry[]>(path`/mobile/partner/agent/leads/${leadId}/activities`),
+    apiList<LeadActivityEntry>(path`/mobile/partner/agent/leads/${leadId}/activities`),
   agentAdd: (leadId: string, entry: NewLeadActivity) =>
     post<LeadActivityEntry>(path`/mobile/partner/agent/leads/${leadId}/activities`, entry, {
       changes: 'leads',
@@ -51,7 +51,7 @@ export const LeadDirectoryApi = {
     const query = new URLSearchParams();
     if (status) query.append('status', status);
     if (q) query.append('q', q);
-    return api<LeadRecord[]>(`/crm/leads${String(query) && `?${query}`}`);
+    return apiList<LeadRecord>(`/crm/leads${String(query) && `?${query}`}`);
   },
   show: (id: string) => api<LeadRecord>(path`/crm/leads/${id}`),
   transition: (id: string, status: string, lost_reason?: string) =>

@@ -1,5 +1,4 @@
-import { rows } from '../page';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post } from './calls';
 
 export interface NotificationRecord {
@@ -19,7 +18,7 @@ export interface NotificationRecord {
 }
 
 export const NotificationsApi = {
-  list: async () => rows<NotificationRecord>(await api('/mobile/notifications')),
+  list: () => apiList<NotificationRecord>('/mobile/notifications'),
   show: (id: string) => api<NotificationRecord>(path`/mobile/notifications/${id}`),
   markRead: (id: string) =>
     post<NotificationRecord>(path`/mobile/notifications/${id}/read`, undefined, { changes: 'notifications' }),

@@ -1,5 +1,5 @@
 import type { MinorAmount, QuoteRecord } from '../domain/purchaseRecords';
-import { api } from '../request';
+import { apiList } from '../request';
 import { path, post } from './calls';
 
 export interface PartnerPolicy {
@@ -132,12 +132,12 @@ export interface CommissionRecord {
 
 /** The records of a partner's clients. Agents and brokers ask for them in the same way. */
 export const bookOf = (portal: 'agent' | 'broker') => ({
-  quotes: () => api<PartnerQuote[]>(`/mobile/partner/${portal}/quotes`),
-  policies: () => api<PartnerPolicy[]>(`/mobile/partner/${portal}/policies`),
-  proposals: () => api<PartnerProposal[]>(`/mobile/partner/${portal}/proposals`),
-  claims: () => api<PartnerClaim[]>(`/mobile/partner/${portal}/claims`),
+  quotes: () => apiList<PartnerQuote>(`/mobile/partner/${portal}/quotes`),
+  policies: () => apiList<PartnerPolicy>(`/mobile/partner/${portal}/policies`),
+  proposals: () => apiList<PartnerProposal>(`/mobile/partner/${portal}/proposals`),
+  claims: () => apiList<PartnerClaim>(`/mobile/partner/${portal}/claims`),
   clientDocuments: (customerId: string) =>
-    api<ClientDocument[]>(path`/mobile/partner/${portal}/clients/${customerId}/documents`),
+    apiList<ClientDocument>(path`/mobile/partner/${portal}/clients/${customerId}/documents`),
   reportClaim: (claim: AssistedClaimRequest) =>
     post<PartnerClaim>(`/mobile/partner/${portal}/claims`, claim, { changes: 'claims' }),
 });

@@ -6,7 +6,7 @@ import type {
   RiskFacts,
 } from '../domain/purchaseRecords';
 import type { LocalizedValue } from '../domain/text';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post, put } from './calls';
 
 export interface PolicyRecord {
@@ -114,7 +114,7 @@ export const PolicyApi = {
 
 export const PolicyServicesApi = {
   list: (policyId?: string) =>
-    api<ServiceRequestRecord[]>(
+    apiList<ServiceRequestRecord>(
       `/mobile/policy-service-requests${policyId ? path`?policy_id=${policyId}` : ''}`,
     ),
   show: (id: string) => api<ServiceRequestRecord>(path`/mobile/policy-service-requests/${id}`),
@@ -129,9 +129,9 @@ export const PolicyServicesApi = {
 };
 
 export const BeneficiaryApi = {
-  list: (policyId: string) => api<BeneficiaryRecord[]>(path`/policies/${policyId}/beneficiaries`),
+  list: (policyId: string) => apiList<BeneficiaryRecord>(path`/policies/${policyId}/beneficiaries`),
   history: (policyId: string) =>
-    api<BeneficiarySetVersion[]>(path`/policies/${policyId}/beneficiaries/history`),
+    apiList<BeneficiarySetVersion>(path`/policies/${policyId}/beneficiaries/history`),
   replace: (policyId: string, change: { beneficiaries: readonly object[]; reason: string }) =>
     put(path`/policies/${policyId}/beneficiaries`, change, { changes: ['beneficiaries', 'policies'] }),
 };

@@ -1,7 +1,7 @@
 import { toBase64 } from '@/platform/base64';
 import type { MinorAmount, QuoteRecord, QuoteResult } from '../domain/purchaseRecords';
 import type { LocalizedValue } from '../domain/text';
-import { api, apiFile } from '../request';
+import { api, apiFile, apiList } from '../request';
 import { path, post, trimmed } from './calls';
 import type { CarrierQuoteRequest } from './carrierQuoteRequests';
 
@@ -61,7 +61,7 @@ export const QuoteWorkflowApi = {
       { reason_code, note: trimmed(note) },
       { changes: 'quotes' },
     ),
-  carrierRequests: (id: string) => api<CarrierQuoteRequest[]>(path`/quotes/${id}/carrier-requests`),
+  carrierRequests: (id: string) => apiList<CarrierQuoteRequest>(path`/quotes/${id}/carrier-requests`),
   compare: (quote_id: string, offer_ids: readonly string[] = []) =>
     post<QuoteComparison>(
       '/quote-comparisons',
@@ -71,7 +71,7 @@ export const QuoteWorkflowApi = {
       },
       { changes: 'comparisons' },
     ),
-  comparisons: (quoteId: string) => api<QuoteComparison[]>(path`/quote-comparisons?quote_id=${quoteId}`),
+  comparisons: (quoteId: string) => apiList<QuoteComparison>(path`/quote-comparisons?quote_id=${quoteId}`),
   comparison: (id: string) => api<QuoteComparison>(path`/quote-comparisons/${id}`),
   async document(id: string): Promise<QuoteDocument> {
     const { bytes } = await apiFile(path`/quotes/${id}/document`, {

@@ -1,4 +1,4 @@
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { path, post } from './calls';
 
 export interface SupportMessage {
@@ -49,7 +49,7 @@ export interface SupportContacts {
 }
 
 export const SupportApi = {
-  list: () => api<SupportCase[]>('/mobile/support/cases'),
+  list: () => apiList<SupportCase>('/mobile/support/cases'),
   show: (id: string) => api<SupportCase>(path`/mobile/support/cases/${id}`),
   create: (input: NewSupportCase) =>
     post<SupportCase>('/mobile/support/cases', input, { changes: 'supportCases' }),

@@ -1,3 +1,5 @@
+import { copyText } from '@/i18n/copyText';
+import { withDecimals } from '@/i18n/format';
 import { filledText, recordOf } from './json';
 
 /** A text that some claims carry beside their usual members. */
@@ -30,11 +32,11 @@ export function evidenceIsPdf({ mime_type }: EvidenceFacts): boolean {
   return mime_type?.toLowerCase() === 'application/pdf';
 }
 
-export function formatBytes(bytes: unknown): string | null {
+export function formatBytes(bytes: unknown, language?: string): string | null {
   if (typeof bytes !== 'number' || !Number.isFinite(bytes) || bytes <= 0) return null;
-  if (bytes < 1024) return `${bytes} B`;
-  if (bytes < 1024 ** 2) return `${Math.round(bytes / 1024)} KB`;
-  return `${(bytes / 1024 ** 2).toFixed(1)} MB`;
+  if (bytes < 1024) return copyText(language, 'sizeBytes', { n: bytes });
+  if (bytes < 1024 ** 2) return copyText(language, 'sizeKilobytes', { n: Math.round(bytes / 1024) });
+  return copyText(language, 'sizeMegabytes', { n: withDecimals(bytes / 1024 ** 2, 1, language) });
 }
 
 /** Whether a requirement is met, by the server's word or by a file that was not refused. */

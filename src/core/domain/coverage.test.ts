@@ -28,8 +28,8 @@ test('reads covers, and adds up the limits of all that are not optional', () => 
   expect(coverage.coverages).toMatchObject([
     { code: 'FIRE', name: 'Incendie', mandatory: true, optional: false, limitMinor: 500 },
     { code: 'GLASS_BREAKAGE', name: 'Glass breakage', mandatory: false, optional: true },
-    { code: 'COVER_2', name: 'Cover', optional: false, limitMinor: null, deductibleMinor: 70 },
-    { code: 'COVER_3', name: 'Cover' },
+    { code: 'COVER_2', name: 'Garantie', optional: false, limitMinor: null, deductibleMinor: 70 },
+    { code: 'COVER_3', name: 'Garantie' },
   ]);
   expect(coverage.exclusions).toEqual([
     { code: 'WAR', name: 'War' },

@@ -39,7 +39,9 @@ export function normalizeCoverage(
     const mandatory = cover.mandatory === true || cover.mandatory === 1;
     return {
       code: String(cover.code ?? `COVER_${index}`),
-      name: localized(cover.name, language) || (cover.code == null ? 'Cover' : humanize(cover.code)),
+      name:
+        localized(cover.name, language) ||
+        (cover.code == null ? copyText(language, 'pdCover') : humanize(cover.code)),
       mandatory,
       optional: !mandatory && (cover.optional === true || cover.optional === 1 || cover.is_optional === true),
       limitMinor: num(cover.limit_minor),

@@ -1,3 +1,4 @@
+import { ApiError, SpokenError } from '../apiError';
 import { duplicateAssetId, errorMessage, isProviderNotConfigured, providerErrorMessage } from './errors';
 
 test.each([
@@ -20,12 +21,12 @@ test('prefers what the server says of the operator', () => {
 });
 
 test.each([
-  [{ name: 'ApiError', status: 404, message: 'Introuvable' }, 'Introuvable'],
-  [{ status: 404, message: 'Not here' }, 'This record was not found or is not linked to your account.'],
-  [new Error('Broken'), 'Broken'],
-  [new Error(''), 'Fallback'],
-  [undefined, 'Fallback'],
-])('%j reads %p', (error, expected) => {
+  ['the server', new ApiError(404, 'GONE', 'Introuvable'), 'Introuvable'],
+  ['another 404', { status: 404 }, 'This record was not found or is not linked to your account.'],
+  ['a fault of the app', new TypeError("Cannot read properties of undefined (reading 'id')"), 'Fallback'],
+  ['an error without words', new SpokenError(''), 'Fallback'],
+  ['nothing', undefined, 'Fallback'],
+])('says in words for people what %s tells', (_, error, expected) => {
   expect(errorMessage(error, 'Fallback', 'en')).toBe(expected);
 });
 

@@ -1,4 +1,5 @@
 import { copyText } from '@/i18n/copyText';
+import { SpokenError } from '../apiError';
 import { filledText, recordOf } from './json';
 
 /** The insurer has not set up the chosen mobile-money operator. */
@@ -22,12 +23,10 @@ export function isNotFound(error: unknown): boolean {
   return recordOf(error).status === 404;
 }
 
-/** The text to show for an error. An `ApiError` brings it along in the person's language. */
+/** The text to show for an error: its own, if that was written for people. */
 export function errorMessage(error: unknown, fallback: string, language?: string): string {
-  const { name, message } = recordOf(error);
-  const text = filledText(message);
-  if (name === 'ApiError' && text) return text;
-  return isNotFound(error) ? copyText(language, 'errNotFound') : (text ?? fallback);
+  const own = error instanceof SpokenError && error.message;
+  return own || (isNotFound(error) ? copyText(language, 'errNotFound') : fallback);
 }
 
 const UUID = /[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/i;

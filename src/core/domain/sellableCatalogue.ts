@@ -28,6 +28,8 @@ export function groupCatalogue(products: readonly SellableProduct[], language?: 
   return [...groups].map(([line, items]) => ({ line, items }));
 }
 
-export function commissionPercent(basisPoints: number | null | undefined): string | null {
-  return basisPoints == null ? null : `${Math.round(basisPoints) / 100} %`;
+export function commissionPercent(basisPoints: number | null | undefined, language?: string): string | null {
+  if (basisPoints == null) return null;
+  const rate = String(Math.round(basisPoints) / 100);
+  return `${language === 'fr' ? rate.replace('.', ',') : rate} %`;
 }

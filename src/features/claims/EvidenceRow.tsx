@@ -12,9 +12,9 @@ const TONES: Readonly<Record<string, StatusTone>> = { VERIFIED: 'success', REJEC
 
 /** A file that was sent for a claim. */
 export function EvidenceRow({ item }: { item: ClaimEvidenceItem }) {
-  const { td, date } = useTranslation();
+  const { td, date, language } = useTranslation();
   const { evidence_type, status, submitted_at, size_bytes } = item;
-  const facts = [formatBytes(size_bytes), submitted_at && date(submitted_at)].filter(Boolean);
+  const facts = [formatBytes(size_bytes, language), submitted_at && date(submitted_at)].filter(Boolean);
   return (
     <View style={styles.row}>
       <EvidenceMark item={item} />

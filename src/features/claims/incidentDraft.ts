@@ -2,6 +2,7 @@ import { path } from '@/core/api/calls';
 import type { ClaimIncident } from '@/core/api/claims';
 import { useResilience } from '@/core/connectivity';
 import { type OfflineOperation, OfflineVault } from '@/core/offlineQueue';
+import { translateNow } from '@/i18n/translate';
 
 const addressOf = (claimId: string) => path`/mobile/claims/${claimId}/incident`;
 
@@ -21,7 +22,7 @@ export const IncidentDraft = {
   async keep(claimId: string, incident: ClaimIncident): Promise<void> {
     await OfflineVault.enqueue({
       kind: 'DRAFT',
-      resource: 'Claim incident draft',
+      resource: translateNow('incidentDraftName'),
       resource_id: claimId,
       method: 'PUT',
       path: addressOf(claimId),

@@ -3,7 +3,6 @@ import { uploadClaimEvidence } from '@/core/evidenceUpload';
 import type { PickedFile } from '@/platform/pickers';
 import { withPicked } from '@/runtime/withPicked';
 import { useAction } from '@/ui/data/useAction';
-import { errorMessage } from '@/ui/kit/errorMessage';
 
 const TYPES = { photo: 'PHOTO', video: 'VIDEO', document: 'DOCUMENT' } as const;
 
@@ -38,10 +37,4 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
 
   /** `run` is for what must not happen beside an upload. */
   return { add, run, running, error, progress, wanted, sent };
-}
-
-/** Why a file did not arrive, in words; nothing while there is nothing to say. */
-export function uploadProblem(error: unknown, fallback: string): string | null {
-  if (!error) return null;
-  return errorMessage((error as Error).message === 'FILE_READ_FAILED' ? null : error, fallback);
 }

@@ -41,7 +41,10 @@ export function BeneficiariesSection({ policyId, hideTitle = false }: Props) {
     setNotice(null);
     try {
       const change = { beneficiaries: beneficiaryPayload(drafts), reason: reason.trim() };
-      designations.setData(rows(await BeneficiaryApi.replace(policyId, change)));
+      const saved = rows<BeneficiaryRecord>(await BeneficiaryApi.replace(policyId, change));
+      // Nobody can be left without a beneficiary: an answer that names none says nothing about them.
+      if (saved.length > 0) designations.setData(saved);
+      else await designations.reload();
       setEditing(false);
       setReason('');
       setNotice({ text: t('benSaved'), tone: 'ok' });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { BeneficiaryDraft } from '@/core/domain/beneficiaries';
-import { humanize } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
@@ -14,7 +13,7 @@ interface Props {
 }
 
 export function BeneficiaryFields({ draft, onChange, onRemove }: Props) {
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const relationship = draft.relationship ?? '';
   return (
     <View style={styles.panel}>
@@ -37,7 +36,9 @@ export function BeneficiaryFields({ draft, onChange, onRemove }: Props) {
       <TextField
         label={t('benRelationship')}
         // It is a code when the server has chosen it, and what somebody typed otherwise.
-        value={/^[A-Z_]{3,}$/.test(relationship) ? humanize(relationship) : relationship}
+        value={
+          /^[A-Z_]{3,}$/.test(relationship) ? td(`relationship_${relationship}`, relationship) : relationship
+        }
         onChangeText={(typed) => onChange({ relationship: typed })}
       />
       <TextField

@@ -22,7 +22,9 @@ export function BeneficiaryHistory({ policyId }: { policyId: string }) {
       </Text>
       <Text type="meta" color={colors.neutral600}>
         {designations
-          ?.map(({ full_name, allocation_pct }) => `${full_name || '—'} ${allocation_pct}%`)
+          ?.map(
+            ({ full_name, allocation_pct }) => `${full_name || '—'} ${t('percent', { n: allocation_pct })}`,
+          )
           .join(', ')}
       </Text>
     </View>

@@ -21,7 +21,7 @@ export function BeneficiaryList({ policyId, people, onEdit, historyOpen, onHisto
   const { t, td } = useTranslation();
   const roleOf = (person: BeneficiaryRecord) =>
     [
-      person.relationship && td(`relationship_${person.relationship}`, person.relationship),
+      person.relationship && td(`relationship_${person.relationship.toUpperCase()}`, person.relationship),
       t(person.designation === 'PRIMARY' ? 'benPrimary' : 'benContingent'),
       isLocked(person) && t('benIrrevocable'),
     ]
@@ -40,7 +40,7 @@ export function BeneficiaryList({ policyId, people, onEdit, historyOpen, onHisto
               {roleOf(person)}
             </Text>
           </View>
-          <Text type="label">{person.allocation_pct}%</Text>
+          <Text type="label">{t('percent', { n: person.allocation_pct })}</Text>
         </View>
       ))}
       <Button variant="secondary" label={t('benEdit')} disabled={people.some(isLocked)} onPress={onEdit} />

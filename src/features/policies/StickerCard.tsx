@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import type { PolicyRecord } from '@/core/api/policies';
-import { humanize } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { Button } from '@/ui/kit/Button';
@@ -14,13 +13,13 @@ interface Props {
 
 /** Where the windscreen sticker is on its way. */
 export function StickerCard({ delivery: { id, status, tracking_code } }: Props) {
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   return (
     <Card>
       <SectionHeading
         icon="truck"
         title={t('pdSticker')}
-        right={status && <StatusChip label={humanize(status)} tone="info" />}
+        right={status && <StatusChip label={td(`status_${status}`, status)} tone="info" />}
       />
       {tracking_code && <InfoRow label={t('pdTracking')} value={tracking_code} />}
       {id && (

@@ -1,6 +1,7 @@
 import { insuredLabel, type PolicyFacts } from '@/core/domain/policyDisplay';
 import type { RiskFacts } from '@/core/domain/purchaseRecords';
-import { humanize } from '@/core/domain/text';
+import { useLanguage } from '@/i18n/language';
+import { translateDynamic } from '@/i18n/translate';
 
 type Facts = RiskFacts | null | undefined;
 
@@ -20,7 +21,16 @@ const joined = (parts: readonly (string | null)[], separator: string) =>
 const WORD = /[\w\u00C0-\u02AF]\S*/g;
 
 const titleCase = (text: string | null) =>
-  text?.replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()) ?? null;
+  text
+    ?.replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
+    .replace(/\b([DL])'(\S)/g, (_, article, letter) => `${article.toLowerCase()}'${letter.toUpperCase()}`) ??
+  null;
+
+/** The answer to a question that has choices, in the person's language. */
+function choiceWords(question: string, facts: Facts): string | null {
+  const code = answer(facts, question);
+  return code && translateDynamic(useLanguage.getState().language, `risk_${question}_${code}`, code);
+}
 
 /** "Toyota Corolla · LT 123 AB" */
 export function riskVehicleLabel(facts: Facts): string | null {
@@ -34,7 +44,7 @@ export function riskFactsLabel(facts: Facts): string | null {
     riskVehicleLabel(facts) ??
     joined(
       [
-        humanize(answer(facts, 'property_type', 'occupancy')) || null,
+        choiceWords('property_type', facts) ?? choiceWords('occupancy', facts),
         titleCase(answer(facts, 'city', 'address_line', 'location')),
         titleCase(answer(facts, 'destination_country', 'destination')),
         answer(facts, 'insured_name', 'business_name', 'company_name'),

@@ -84,7 +84,7 @@ test('a list that could not be loaded is asked for again before it opens', async
 });
 
 test.each([
-  ['money', { min: 0 }, '1 500,5', '15005', 'Amount in FCFA'],
+  ['money', { min: 0 }, '1 500,5', '1500,5', 'Amount in FCFA'],
   ['money', { min: 100, help: 'New price' }, '-7', '7', 'New price · At least 100'],
   ['number', { min: 1, max: 80 }, '4.5', '4.5', 'Between 1 and 80'],
   ['text', { multiline: true, max_length: 5 }, 'abc', 'abc', '2 characters left'],

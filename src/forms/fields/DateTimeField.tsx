@@ -58,7 +58,7 @@ export function DateTimeField({ label, value, onChange, maxNow = true, proposed 
       <Text style={fieldStyles.label}>{label}</Text>
       <View role="radiogroup" aria-label={label} style={styles.chips}>
         {chip(t('today'), today)}
-        {chip(t('yesterday'), today - 1)}
+        {maxNow ? chip(t('yesterday'), today - 1) : chip(t('fuTomorrow'), today + 1)}
       </View>
 
       <Text style={fieldStyles.hint}>{t('dateLabel')}</Text>

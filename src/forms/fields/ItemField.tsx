@@ -1,10 +1,10 @@
 import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
 import type { FieldItem } from '@/forms/formValues';
 import { otherKey } from '@/forms/masterValues';
+import { numberTyped } from '@/forms/typedNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
 import { DateField } from './DateField';
-import { digitsOnly } from './digitsOnly';
 import { MasterSelectField } from './MasterSelectField';
 import { optionalLabel } from './optionalLabel';
 import { YesNoField } from './YesNoField';
@@ -60,7 +60,7 @@ export function ItemField({ field, item, repeaterKey, onChange, error, lineCode,
   return (
     <TextField
       {...shown}
-      onChangeText={(text) => write(numeric ? digitsOnly(text) : text)}
+      onChangeText={(text) => write(numeric ? numberTyped(text) : text)}
       keyboardType={numeric ? 'decimal-pad' : 'default'}
       maxLength={field.maxLength}
       autoCapitalize={field.freeText === 'PERSON_NAME' ? 'words' : 'sentences'}

@@ -1,7 +1,7 @@
 import type { ContractFieldSpec } from '@/forms/contractField';
+import { numberTyped } from '@/forms/typedNumber';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
-import { digitsOnly } from './digitsOnly';
 
 interface Props {
   field: ContractFieldSpec;
@@ -21,7 +21,7 @@ export function NumberInput({ field, label, value = '', onChange, error }: Props
     <TextField
       label={label}
       value={value}
-      onChangeText={(text) => onChange(digitsOnly(text))}
+      onChangeText={(text) => onChange(numberTyped(text))}
       placeholder={field.placeholder}
       keyboardType={whole ? 'number-pad' : 'decimal-pad'}
       error={error}

@@ -1,7 +1,6 @@
-const NAMES = {
-  en: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'],
-  fr: ['janv.', 'févr.', 'mars', 'avr.', 'mai', 'juin', 'juil.', 'août', 'sept.', 'oct.', 'nov.', 'déc.'],
-};
+import { copyText } from '@/i18n/copyText';
+import type { CopyKey } from '@/i18n/en';
 
 /** Short, so that they fit between day and year. Written out: cheap phones lack the names of some languages. */
-export const monthNames = (language: string): readonly string[] => NAMES[language === 'fr' ? 'fr' : 'en'];
+export const monthNames = (language: string): readonly string[] =>
+  Array.from({ length: 12 }, (_, index) => copyText(language, `month_${index + 1}` as CopyKey));

@@ -24,7 +24,7 @@ interface Props {
 
 /** One commission in full, in the agent's own words. */
 export function AgentCommissionDetail({ row, onOpenPolicy, onWithdraw }: Props) {
-  const { t, td, date } = useTranslation();
+  const { t, td, date, language } = useTranslation();
   const { line_code, policy_status, policy_id, producer_name } = row;
   const { estimated, premium, rate_bps, gross, adjustments, net } = calculationLines(row);
   const owed = owedAmount(row);
@@ -67,7 +67,7 @@ export function AgentCommissionDetail({ row, onOpenPolicy, onWithdraw }: Props) 
       <AgentSection title={t('ernCalc')}>
         <AgentCard padded={false}>
           <KV first label={t('ernPremium')} value={premium === null ? '' : fcfa(premium)} />
-          <KV label={t('ernRate')} value={rate_bps === null ? '' : percent(rate_bps)} />
+          <KV label={t('ernRate')} value={rate_bps === null ? '' : percent(rate_bps, language)} />
           <KV label={t('ernGross')} value={reckoned(gross)} />
           <KV label={t('ernAdjustments')} value={adjustments === null ? '' : `− ${fcfa(-adjustments)}`} />
           <KV strong label={t('ernNet')} value={reckoned(net)} />

@@ -26,7 +26,7 @@ const TONES: Readonly<Record<string, StatusTone>> = { PAID: 'success', REVERSED:
 
 /** One commission in full, as a broker reads it. */
 export function CommissionDetail({ row, onOpenPolicy }: Props) {
-  const { t, td, date } = useTranslation();
+  const { t, td, date, language } = useTranslation();
   const { xaf } = useFormatters();
   const { status, line_code, producer_name, rate_bps, rule_version, payable_at, policy_id } = row;
   const amount = (minor?: MinorAmount) => (minor == null ? '—' : fcfa(minor));
@@ -51,7 +51,7 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
       <Facts title={t('pcCalculation')}>
         <InfoRow label={t('pcPremium')} value={amount(row.premium_minor)} />
         <InfoRow label={t('pcBasis')} value={row.basis ?? row.reason ?? '—'} />
-        <InfoRow label={t('pcRate')} value={rate_bps == null ? '—' : percent(rate_bps)} />
+        <InfoRow label={t('pcRate')} value={rate_bps == null ? '—' : percent(rate_bps, language)} />
         <InfoRow strong label={t('pcAmount')} value={amount(row.amount_minor)} />
         {Boolean(num(row.clawed_back_minor)) && (
           <InfoRow label={t('pcClawback')} value={fcfa(row.clawed_back_minor)} />

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import type { StatusTone } from '@/core/domain/tones';
-import { fcfa } from '@/i18n/format';
+import { fcfa, withDecimals } from '@/i18n/format';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -55,20 +55,22 @@ export function SaleCommissionCard({ rows, sale, onOpen, title }: Props) {
 }
 
 function Earned({ earned, onOpen }: { earned: SaleCommission; onOpen: Props['onOpen'] }) {
-  const { t, date } = useTranslation();
+  const { t, date, language } = useTranslation();
   const { stage, paid_at, payable_from, rate_bps, effective_rate_bps, count, ids } = earned;
   const when =
     stage === 'paid' && paid_at
       ? t('pcSalePaidOn', { date: date(paid_at) })
       : payable_from && stage !== 'reversed' && t('pcSalePayableFrom', { date: date(payable_from) });
   const effective =
-    effective_rate_bps === null ? '—' : t('pcSaleEffRate', { rate: (effective_rate_bps / 100).toFixed(2) });
+    effective_rate_bps === null
+      ? '—'
+      : t('pcSaleEffRate', { rate: withDecimals(effective_rate_bps / 100, 2, language) });
   return (
     <>
       <StatusChip label={t(`pcStage_${stage}`)} tone={STAGE_TONES[stage]} />
       <Text type="sectionTitle">{fcfa(earned.amount_minor)}</Text>
       {when && <Text color={colors.neutral600}>{when}</Text>}
-      <InfoRow label={t('pcRate')} value={rate_bps === null ? effective : percent(rate_bps)} />
+      <InfoRow label={t('pcRate')} value={rate_bps === null ? effective : percent(rate_bps, language)} />
       <InfoRow label={t('pcPaid')} value={fcfa(earned.paid_minor)} />
       <InfoRow label={t('pcUnpaid')} value={fcfa(earned.owed_minor)} />
       {count > 1 && <InfoRow label={t('pcSaleRows')} value={count} />}

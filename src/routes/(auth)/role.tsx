@@ -11,6 +11,7 @@ import { AppHeader } from '@/ui/brand/AppHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
@@ -49,7 +50,7 @@ export default function RoleSelect() {
       .selectWorkspace(workspace)
       .then(
         () => router.replace(portalRoute(workspace)),
-        (failure: unknown) => setError(failure instanceof Error ? failure.message : t('roleOpenFailed')),
+        (failure: unknown) => setError(errorMessage(failure, t('roleOpenFailed'))),
       );
     setOpening(null);
   };

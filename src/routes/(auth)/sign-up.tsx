@@ -21,6 +21,7 @@ import { AuthApi, type SignInChallenge } from '@/core/api/auth';
 import { isLockout } from '@/core/domain/lockout';
 import { Preferences } from '@/core/preferences';
 import { hasTokens } from '@/core/request';
+import { useLanguage } from '@/i18n/language';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Notice } from '@/ui/kit/Notice';
@@ -123,6 +124,7 @@ async function createAccount(form: SignUpForm): Promise<void> {
   const { phone_e164: phone, verification_channel: chosen } = account;
   const answer = await AuthApi.register(account);
   await Preferences.setPendingOnboarding(true);
+  await Preferences.setLanguageUntold(useLanguage.getState().language !== account.locale);
   if (hasTokens(answer)) return finishSignIn(answer);
 
   const { verification_channel: channel = chosen, ...first } = (answer ?? {}) as Partial<SignInChallenge>;

@@ -29,7 +29,8 @@ export default function Devices() {
 }
 
 function DeviceCard({ device, reload }: { device: DeviceRecord; reload: LoadState<unknown>['reload'] }) {
-  const { t, date } = useTranslation();
+  const translator = useTranslation();
+  const { t, date } = translator;
   const revocation = useAction();
   const { id, name, model, os_version, app_version, approx_location, first_seen_at, last_auth_method } =
     device;
@@ -37,7 +38,7 @@ function DeviceCard({ device, reload }: { device: DeviceRecord; reload: LoadStat
     [model, os_version, app_version && `v${app_version}`].filter(Boolean).join(' · '),
     approx_location && t('devApproxLocation', { place: approx_location }),
     first_seen_at && t('devFirstSeen', { date: date(first_seen_at, true) }),
-    last_auth_method && t('devLastAuth', { method: methodWords(last_auth_method) }),
+    last_auth_method && t('devLastAuth', { method: methodWords(last_auth_method, translator) }),
   ];
 
   return (

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import { countryName } from '@/auth/deviceWords';
 import { isFailedEvent, isSuspicious, riskFlags } from '@/auth/loginActivity';
 import { useLoginEventLabel } from '@/auth/useLoginEventLabel';
 import { AccountApi, type LoginEventRecord } from '@/core/api/account';
@@ -53,7 +54,7 @@ function EventCard({ event }: { event: LoginEventRecord }) {
   const facts = [
     event.device_name || event.platform || t('secActivityUnknownDevice'),
     event.app_version && `v${event.app_version}`,
-    event.country_code && t('secActivityCountry', { country: event.country_code }),
+    event.country_code && t('secActivityCountry', { country: countryName(event.country_code, t) }),
     event.masked_ip,
   ];
 

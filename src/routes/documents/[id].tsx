@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type DocumentRecord, DocumentsApi } from '@/core/api/documents';
+import { SpokenError } from '@/core/apiError';
 import { openableUrl } from '@/core/domain/openableUrl';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
@@ -29,7 +30,7 @@ export default function DocumentPreview() {
         const access = await DocumentsApi.access(id);
         record.setData({ ...document, ...access, expires_at: document.expires_at });
         const url = openableUrl(access.signed_url ?? access.url);
-        if (!url) throw new Error(t('docNoFile'));
+        if (!url) throw new SpokenError(t('docNoFile'));
         return { url, label: access.label, reference: access.share_reference };
       },
       { after: ({ url, label, reference }) => openDocumentUrl(url, label ?? '', reference ?? undefined) },

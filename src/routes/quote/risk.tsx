@@ -1,6 +1,7 @@
 import { router, useNavigation } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { SpokenError } from '@/core/apiError';
 import { CATEGORIES } from '@/core/domain/categories';
 import { awaitsInsurer } from '@/core/domain/quotes';
 import { useInsurance } from '@/core/purchase';
@@ -158,7 +159,7 @@ function Questions({ product }: { product: string }) {
           {!customerId && <Notice tone="error" text={t('qtNoCustomerIdentity')} />}
           {Boolean(failure) && (
             <ErrorCard
-              error={typeof failure === 'string' ? new Error(failure) : failure}
+              error={typeof failure === 'string' ? new SpokenError(failure) : failure}
               fallback={t('qtOffersNotCalculated')}
               onRetry={isLast ? () => void next() : undefined}
             />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useResilience } from '@/core/connectivity';
 import type { OfflineOperation } from '@/core/offlineQueue';
+import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ask } from '@/platform/dialogs';
@@ -99,7 +100,7 @@ const TILES = {
 } as const;
 
 function Waiting({ operation }: { operation: OfflineOperation }) {
-  const { t } = useTranslation();
+  const { t, td, date } = useTranslation();
   const syncing = useResilience((state) => state.syncing);
   const retry = useResilience((state) => state.retry);
   const discard = useResilience((state) => state.discard);
@@ -125,14 +126,14 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
         <View style={styles.texts}>
           <Text type="label">{operation.resource}</Text>
           <Text type="meta" color={colors.neutral600}>
-            {`${operation.kind} · ${operation.method}`}
+            {`${td(`offlineKind_${operation.kind}`, operation.kind)} · ${date(operation.created_at, true)}`}
           </Text>
         </View>
       </View>
       <SyncStateChip state={syncStateOf(operation, syncing)} />
       {Boolean(operation.error_code) && (
         <Text type="meta" color={colors.dangerText}>
-          {operation.error_code}
+          {t(apiErrorCopyKey(operation.error_code) ?? 'errGeneric')}
         </Text>
       )}
       <Notice tone="error" text={error} />

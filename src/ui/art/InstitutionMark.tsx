@@ -35,7 +35,7 @@ export function InstitutionMark({ logoUrl, initials, size = 42 }: Props) {
             maxFontSizeMultiplier={1}
             style={size < 36 && styles.small}
           >
-            {(initials ?? '').slice(0, 3)}
+            {String(initials ?? '').slice(0, 3)}
           </Text>
         </View>
       )}

@@ -17,7 +17,7 @@ const ROUND = 2 * Math.PI * RADIUS;
 
 /** How much of something is done. */
 export function PercentRing({ percent, label }: Props) {
-  const { language } = useTranslation();
+  const { t } = useTranslation();
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
   return (
     <View role="img" aria-label={label} accessible style={styles.ring}>
@@ -32,7 +32,7 @@ export function PercentRing({ percent, label }: Props) {
       </Svg>
       <View aria-hidden>
         <Text type="label" maxFontSizeMultiplier={1.1}>
-          {language === 'fr' ? `${percent} %` : `${percent}%`}
+          {t('percent', { n: percent })}
         </Text>
       </View>
     </View>

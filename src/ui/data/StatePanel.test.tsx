@@ -26,11 +26,7 @@ let state: LoadState<string[] | null>;
 
 function Policies({ load, owner }: { load: (owner?: string) => Promise<string[] | null>; owner?: string }) {
   state = useLoad(() => load(owner), [load, owner]);
-  return (
-    <StatePanel {...state}>
-      {(policies) => <Text>{policies ? policies.join(', ') : 'no record'}</Text>}
-    </StatePanel>
-  );
+  return <StatePanel {...state}>{(policies) => <Text>{policies?.join(', ')}</Text>}</StatePanel>;
 }
 
 test('a failed load offers a retry, and data once loaded stays through a failed reload', async () => {
@@ -64,7 +60,7 @@ test('of overlapping loads the latest decides, whatever the order of the answers
   expect([state.loading, state.error]).toEqual([false, undefined]);
 });
 
-test('an empty list says so, and a missing record is an answer too', async () => {
+test('an empty list says so, and so does a record that is not there', async () => {
   const { load, call, calls } = server<string[] | null>();
   render(<Policies load={load} />);
   await call(0).answer([]);
@@ -72,7 +68,7 @@ test('an empty list says so, and a missing record is an answer too', async () =>
   fireEvent.press(screen.getByRole('button', { name: 'Refresh' }));
   expect(calls).toHaveLength(2);
   await call(1).answer(null);
-  expect(screen.getByText('no record')).toBeTruthy();
+  expect(screen.getByText('Nothing here yet')).toBeTruthy();
   act(() => state.setData(['Travel']));
   expect(screen.getByText('Travel')).toBeTruthy();
 });

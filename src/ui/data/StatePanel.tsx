@@ -11,7 +11,7 @@ interface Props<Data> {
   /** Comes with the load state; what "Retry" and "Refresh" do unless the screen says otherwise. */
   reload?: () => unknown;
   onRetry?: () => unknown;
-  /** By default a list without elements is empty. */
+  /** By default a list without elements is empty, and what is not there. */
   isEmpty?: (data: Data) => boolean;
   emptyTitle?: string;
   emptyMessage?: string;
@@ -21,7 +21,7 @@ interface Props<Data> {
   children: (data: Data) => ReactNode;
 }
 
-const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
+const isNothing = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0);
 
 /**
  * A screen's content once its data is there, and until then what is known: `<StatePanel {...useLoad(...)}>`.
@@ -32,7 +32,7 @@ export function StatePanel<Data>({
   data,
   reload,
   onRetry = reload,
-  isEmpty = isEmptyList,
+  isEmpty = isNothing,
   emptyTitle,
   emptyMessage,
   emptyAction,

@@ -5,7 +5,10 @@ import { useSeenAgain } from './useSeenAgain';
 export interface LoadState<Data> {
   /** What the last successful load gave. Undefined: nothing has been loaded yet. */
   readonly data: Data | undefined;
-  /** Shows the answer of a change without another load. A function gets what is shown by then. */
+  /**
+   * Shows the answer of a change without another load. A function gets what is shown by then. An answer that is
+   * empty or of another kind changes nothing.
+   */
   readonly setData: (data: Data | ((shown: Data | undefined) => Data)) => void;
   readonly loading: boolean;
   /** Why the last load failed. */
@@ -17,6 +20,10 @@ export interface LoadState<Data> {
 type Deps = readonly unknown[];
 const isSame = (a: Deps, b: Deps) =>
   a.length === b.length && a.every((value, index) => Object.is(value, b[index]));
+
+/** A list stays a list, and a record does not go away because the server's answer holds none. */
+const mayReplace = (shown: unknown, next: unknown) =>
+  next != null && (shown == null || Array.isArray(next) === Array.isArray(shown));
 
 /**
  * Loads a screen's data when it opens and whenever `deps` change. What the loader reads and `deps` do not name
@@ -78,7 +85,8 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
       if (!isSame(current.current.deps, deps)) return;
       setHeld((now) => {
         const shown = isSame(now.deps, deps) ? now.value : undefined;
-        return { value: typeof next === 'function' ? next(shown) : next, deps };
+        const value = typeof next === 'function' ? next(shown) : next;
+        return mayReplace(shown, value) ? { value, deps } : now;
       });
     },
     loading: progress.loading || !isCurrent,

@@ -34,7 +34,7 @@ function fileOf({ kind, base64 }: ViewedDocument, pdfName: string): { name: stri
 }
 
 export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const { data, loading, error, reload } = useLoad(async () => {
     if (!source) throw new Error('DOCUMENT_LINK_INVALID');
     return loadDocument(source);
@@ -46,7 +46,7 @@ export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
   const file = data && fileOf(data, safeFileName(fileName || givenTitle));
   const facts = [
     pages > 0 && t('docViewerPages', { count: pages }),
-    data && formatBytes(data.size),
+    data && formatBytes(data.size, language),
     data?.offline && t('docViewerOffline'),
   ];
 

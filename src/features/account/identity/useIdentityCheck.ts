@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KycApi } from '@/core/api/kyc';
 import { UploadsApi } from '@/core/api/uploads';
-import { ApiError } from '@/core/apiError';
+import { ApiError, SpokenError } from '@/core/apiError';
 import type { KycDocumentPurpose } from '@/core/domain/identity';
 import { readAsBase64 } from '@/core/evidenceUpload';
 import { isKycReviewInProgress } from '@/i18n/apiErrorCopy';
@@ -46,12 +46,12 @@ export function useIdentityCheck() {
 
   const photograph = async () => {
     const { granted } = await cameraPermission.ask();
-    if (!granted) throw new Error(t('cameraPermissionNeeded'));
+    if (!granted) throw new SpokenError(t('cameraPermissionNeeded'));
     return take(pickers.takePhoto)();
   };
 
   const attach = async () => {
-    if (!photo || !purpose) throw new Error(t('kycChooseTypeFirst'));
+    if (!photo || !purpose) throw new SpokenError(t('kycChooseTypeFirst'));
     const { base64 } = await readAsBase64(photo.uri);
     const { id } = await UploadsApi.document({
       category: 'KYC_IDENTITY',

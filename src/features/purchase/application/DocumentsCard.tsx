@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProposalsApi } from '@/core/api/proposals';
+import { SpokenError } from '@/core/apiError';
 import { errorMessage } from '@/core/domain/errors';
 import { requiredDocumentInfo } from '@/core/domain/proposals';
 import { statusCode } from '@/core/domain/statuses';
@@ -39,7 +40,7 @@ export function DocumentsCard({ proposalId, requirements, mayAttach, onUploaded 
     try {
       const mime_type = mimeType || (/\.pdf$/i.test(name) ? 'application/pdf' : 'image/jpeg');
       const file_base64 = await files.readBase64(uri).catch(() => {
-        throw new Error(t('prFileUnreadable'));
+        throw new SpokenError(t('prFileUnreadable'));
       });
       await ProposalsApi.uploadDocument(proposalId, { requirement_code, mime_type, file_base64 });
       await onUploaded();
@@ -64,7 +65,7 @@ export function DocumentsCard({ proposalId, requirements, mayAttach, onUploaded 
           <View key={code} style={styles.document}>
             <View style={styles.heading}>
               <Text style={styles.label}>{mandatory ? label : `${label} ${t('prDocOptional')}`}</Text>
-              <DocumentStatusChip status={status} />
+              <DocumentStatusChip status={status} mandatory={mandatory} />
             </View>
             {Boolean(notes) && (
               <Text type="meta" color={colors.neutral600}>

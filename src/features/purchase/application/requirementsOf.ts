@@ -11,6 +11,9 @@ export interface Requirement {
   notes: string | null;
 }
 
+export const isUnsent = (status: string | null | undefined): boolean =>
+  ['', 'MISSING', 'REQUIRED'].includes(statusCode(status));
+
 export const requirementLabel = ({ label, name, code }: RequiredDocument, language: string) =>
   label || localized(name, language) || humanize(code);
 
@@ -28,9 +31,7 @@ export function requirementsOf(
       code: document.code ?? '',
       label: requirementLabel(document, language),
       mandatory: document.mandatory !== false,
-      status: ['', 'MISSING', 'REQUIRED'].includes(statusCode(document.status))
-        ? null
-        : (document.status ?? null),
+      status: isUnsent(document.status) ? null : (document.status ?? null),
       notes: null,
     }),
   );

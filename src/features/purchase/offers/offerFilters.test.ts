@@ -1,16 +1,6 @@
 import { filterOffers } from '@/core/domain/offers';
 import { toggleCompared } from './compareSelection';
-import { limitMinor, NO_CHOICES, NO_LIMITS, offerFilters, pricesExpired } from './offerFilters';
-
-test.each([
-  ['25 000', 2_500_000],
-  ['25,000', 2_500_000],
-  ['1.5', 1500],
-  ['-', 0],
-  ['  ', null],
-])('reads the limit "%s"', (typed, minor) => {
-  expect(limitMinor(typed)).toBe(minor);
-});
+import { NO_CHOICES, NO_LIMITS, offerFilters, pricesExpired } from './offerFilters';
 
 test('narrows the offers by what was typed and chosen', () => {
   const offers = [
@@ -18,7 +8,10 @@ test('narrows the offers by what was typed and chosen', () => {
     { id: 'b', carrier_id: 'c1', total_minor: 3_000_000 },
     { id: 'c', carrier_id: 'c2', total_minor: 1_000_000 },
   ];
-  const filters = offerFilters({ ...NO_CHOICES, prov: ['c1'] }, { ...NO_LIMITS, max: '25 000', excess: '1' });
+  const filters = offerFilters(
+    { ...NO_CHOICES, prov: ['c1'] },
+    { ...NO_LIMITS, max: '25 000,50', excess: '1' },
+  );
   expect(filterOffers(offers, filters).map(({ id }) => id)).toEqual(['a']);
 });
 

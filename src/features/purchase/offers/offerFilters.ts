@@ -1,3 +1,4 @@
+import { parseAmountMinor } from '@/core/domain/amounts';
 import type { CoverLevel, OfferFilters, OfferSort } from '@/core/domain/offers';
 import { offerPaymentMethods, validityLeft } from '@/core/domain/offers';
 import type { OfferRecord, QuoteRecord } from '@/core/domain/purchaseRecords';
@@ -14,19 +15,14 @@ export interface AmountLimits {
 export const NO_LIMITS: AmountLimits = { min: '', max: '', excess: '' };
 export const NO_CHOICES: FilterValues = { sort: ['price'], prov: [], level: [], method: [] };
 
-/** Everything but digits is ignored, so that "25 000" and "25,000" are one amount. */
-export function limitMinor(typed: string): number | null {
-  return typed.trim() ? Number(typed.replace(/[^0-9]/g, '')) * 100 : null;
-}
-
 export function offerFilters(choices: FilterValues, limits: AmountLimits): OfferFilters {
   return {
     providers: choices.prov,
     coverLevels: choices.level as readonly CoverLevel[],
     paymentMethods: choices.method,
-    minPremiumMinor: limitMinor(limits.min),
-    maxPremiumMinor: limitMinor(limits.max),
-    maxExcessMinor: limitMinor(limits.excess),
+    minPremiumMinor: parseAmountMinor(limits.min),
+    maxPremiumMinor: parseAmountMinor(limits.max),
+    maxExcessMinor: parseAmountMinor(limits.excess),
   };
 }
 

@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { ApiError } from '@/core/apiError';
 import { isProviderNotConfigured } from '@/core/domain/errors';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { ProviderNotConfigured } from './ProviderNotConfigured';
@@ -8,6 +7,5 @@ import { ProviderNotConfigured } from './ProviderNotConfigured';
 export function PaymentError({ error, ...card }: ComponentProps<typeof ErrorCard>) {
   if (!error) return null;
   if (isProviderNotConfigured(error)) return <ProviderNotConfigured error={error} />;
-  // The phone's own errors, as of its storage, have words for developers only.
-  return <ErrorCard error={error instanceof ApiError ? error : null} {...card} />;
+  return <ErrorCard error={error} {...card} />;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { InsuranceApi } from '@/core/api/insurance';
+import { SpokenError } from '@/core/apiError';
 import { noteChange } from '@/core/changes';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
@@ -18,7 +19,7 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
   const answers = useRef(newestWins());
 
   const ask = async (id: string | undefined) => {
-    if (!id) return setError(new Error(noReference));
+    if (!id) return setError(new SpokenError(noReference));
     const isNews = answers.current.ask();
     setRefreshing(true);
     try {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type CarrierEvidenceItem, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { SpokenError } from '@/core/apiError';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -28,7 +29,7 @@ export function ClaimEvidence({ claimId }: { claimId: string }) {
     if (!downloadable) return;
     void opening.run(async () => {
       const { url } = await CarrierWorkspaceApi.claimEvidenceAccess(claimId, document_id);
-      if (!(await openLink(url))) throw new Error(t('errGeneric'));
+      if (!(await openLink(url))) throw new SpokenError(t('errGeneric'));
     });
   };
   const failure = opening.error ? errorMessage(opening.error, t('errGeneric')) : '';

@@ -15,7 +15,7 @@ import { Text } from '@/ui/Text';
 
 export default function AgentClientDetail() {
   const { id, partyId } = useLocalSearchParams<{ id: string; partyId?: string }>();
-  const { t, td } = useTranslation();
+  const { t, td, date } = useTranslation();
   const client = useLoad(() => AgentApi.client(id), [id], ['clients', 'policies']);
   return (
     <DetailScreen title={client.data?.full_name || t('agClient')} record={client}>
@@ -32,7 +32,9 @@ export default function AgentClientDetail() {
               <Text>{city}</Text>
               <Text>{t(origin_locked ? 'agOriginProtectedClient' : 'agOwnershipAwaiting')}</Text>
               <Text>{t('agActiveCovers', { count: active_policies ?? 0 })}</Text>
-              <Text>{t('agRenewalDueOn', { date: renewal_due_at ?? t('agNone') })}</Text>
+              <Text>
+                {t('agRenewalDueOn', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}
+              </Text>
             </Card>
             <ClientRelatedRecords
               customerId={id}

@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type AssetScan, AssetsApi } from '@/core/api/assets';
+import { SpokenError } from '@/core/apiError';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
@@ -34,7 +35,7 @@ export default function Scan() {
   const photograph = () =>
     reading.run(async () => {
       const { granted } = await cameraPermission.ask();
-      if (!granted) throw new Error(t('cameraPermissionNeeded'));
+      if (!granted) throw new SpokenError(t('cameraPermissionNeeded'));
       await withPicked(
         () => pickers.takePhoto({ quality: 0.8 }),
         async ({ uri }) => {

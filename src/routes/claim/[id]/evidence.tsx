@@ -12,7 +12,7 @@ import { EvidenceSources, MOST_SECONDS } from '@/features/claims/EvidenceSources
 import { RequirementRow } from '@/features/claims/RequirementRow';
 import { UploadProgress } from '@/features/claims/UploadProgress';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
-import { uploadProblem, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
+import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -24,6 +24,7 @@ import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { errorMessage } from '@/ui/kit/errorMessage';
 import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
@@ -58,12 +59,11 @@ export default function Evidence() {
       await claim.reload();
     });
   };
-  const problem = uploadProblem(
-    upload.error,
-    t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'),
-  );
+  const problem =
+    Boolean(upload.error) &&
+    errorMessage(upload.error, t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'));
   const isDone = declares ? !upload.running : upload.sent;
-  const news = problem ?? (isDone ? t(declares ? 'evidenceDeclared' : 'evidenceUploaded') : null);
+  const news = problem || (isDone ? t(declares ? 'evidenceDeclared' : 'evidenceUploaded') : null);
 
   return (
     <Screen

@@ -13,7 +13,7 @@ import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
 import { EvidenceList } from '@/features/claims/EvidenceList';
 import { DOCUMENT_TYPES } from '@/features/claims/EvidenceSources';
 import { UploadProgress } from '@/features/claims/UploadProgress';
-import { uploadProblem, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
+import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { useTranslation } from '@/i18n/useTranslation';
 import { pickers } from '@/platform/pickers';
 import { Banner } from '@/ui/brand/Banner';
@@ -30,7 +30,6 @@ import { useReturn } from '@/ui/data/useReturn';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -170,11 +169,7 @@ export default function ClaimInformationRequest() {
           missing={tried && !confirmed}
         />
       )}
-      {Boolean(upload.error) && (
-        <InSight>
-          <Notice tone="error" text={uploadProblem(upload.error, t('evidenceUploadFailed'))} />
-        </InSight>
-      )}
+      <ActionError error={upload.error} fallback={t('evidenceUploadFailed')} />
       <ActionError error={sending.error} fallback={t('actionFailed')} />
     </Screen>
   );

@@ -1,7 +1,9 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type ClaimInspection, ClaimsApi } from '@/core/api/claims';
 import { noneYet } from '@/features/claims/noneYet';
+import { toCameroonIso } from '@/forms/cameroonTime';
+import { DateTimeField } from '@/forms/fields/DateTimeField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { ActionError } from '@/ui/data/ActionError';
@@ -12,7 +14,6 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
-import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 
 export default function Inspection() {
@@ -70,32 +71,29 @@ interface OtherTimeProps {
   onChanged: (inspection: ClaimInspection) => void;
 }
 
-/** The time is free text, which the server reads. */
 function OtherTime({ claimId, inspection, onChanged }: OtherTimeProps) {
   const { t } = useTranslation();
   const { appointment_at } = inspection;
-  const [time, setTime] = useState('');
+  const [wanted, setWanted] = useState<number | null>(null);
+  const [now] = useState(Date.now);
+  const time = wanted ?? (Date.parse(appointment_at ?? '') || now);
   const asking = useAction();
-
-  useEffect(() => {
-    if (appointment_at) setTime(appointment_at);
-  }, [appointment_at]);
 
   const request = () =>
     asking.run(async () => {
-      const changed = await ClaimsApi.rescheduleInspection(claimId, time);
+      const changed = await ClaimsApi.rescheduleInspection(claimId, toCameroonIso(time));
       if (changed) onChanged(changed);
     });
 
   return (
     <Card>
-      <TextField label={t('inspRequestTime')} value={time} onChangeText={setTime} />
+      <DateTimeField label={t('inspRequestTime')} value={time} onChange={setWanted} maxNow={false} />
       <Button
         variant="secondary"
         icon="calendar-clock"
         label={t('inspReschedule')}
         loading={asking.running}
-        disabled={!time.trim()}
+        disabled={wanted === null}
         onPress={() => void request()}
       />
       <ActionError error={asking.error} />

@@ -11,7 +11,7 @@ const CODE_LENGTH = 6;
 
 export default function Confirm() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const form = useFields({ otp: '' });
   const [status, setStatus] = useState<string | null>(null);
   return (
@@ -23,7 +23,15 @@ export default function Confirm() {
       after={(delivery) => setStatus(delivery.status ?? null)}
       submitLabel={t('dlvConfirm')}
       disabled={form.values.otp.length !== CODE_LENGTH}
-      below={status && <Banner icon="circle-check" tint="green" title={t('dlvStatus', { status })} />}
+      below={
+        status && (
+          <Banner
+            icon="circle-check"
+            tint="green"
+            title={t('dlvStatus', { status: td(`status_${status}`, status) })}
+          />
+        )
+      }
     >
       <TextField
         label={t('dlvCode')}

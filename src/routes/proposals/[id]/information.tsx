@@ -97,8 +97,11 @@ export default function ProposalInformationRequest() {
               <SectionHeading title={t('prInfoDocs')} />
               {documents.map((document, index) => (
                 <View key={document.code ?? index} style={styles.document}>
-                  <Text style={styles.label}>{requirementLabel(document, language)}</Text>
-                  <DocumentStatusChip status={document.status} />
+                  <Text style={styles.label}>
+                    {requirementLabel(document, language)}
+                    {document.mandatory === false && ` ${t('prDocOptional')}`}
+                  </Text>
+                  <DocumentStatusChip status={document.status} mandatory={document.mandatory !== false} />
                 </View>
               ))}
               {lacksDocuments && (
