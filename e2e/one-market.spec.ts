@@ -90,7 +90,7 @@ test('a cover that no computer prices goes between customer and insurer until it
   await app.advance(60_000);
   await app.leave();
   await app.comeBack();
-  await expect(page).toHaveURL(/\/confirmation/);
+  await expect(page.getByRole('heading', { name: 'Payment received. Issuance in progress.' })).toBeVisible();
 
   await app.signIn('carrier');
   await app.open('/carrier/issuance');
