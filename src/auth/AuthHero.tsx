@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SideArt } from '@/runtime/onboarding/SideArt';
@@ -10,7 +10,7 @@ import { GradientSurface } from '@/ui/art/GradientSurface';
 import { KenteBand } from '@/ui/art/KenteBand';
 import { goBack } from '@/ui/goBack';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { authColors, authGradients, authType, space } from '@/ui/theme';
 import { heroSizes } from './heroSizes';
@@ -50,15 +50,9 @@ export function AuthHero({
       <HeroArt side={art} dark={dark} />
       <KenteBand height={3} style={styles.band} />
       {back && (
-        <Pressable
-          role="button"
-          aria-label={t('back')}
-          onPress={() => goBack('/(auth)/sign-in')}
-          android_ripple={ripple(dark)}
-          style={styles.back}
-        >
+        <Press label={t('back')} onPress={() => goBack('/(auth)/sign-in')} dark={dark} style={styles.back}>
           <Icon name="arrow-left" size={24} color={dark ? authColors.white : authColors.navy900} />
-        </Pressable>
+        </Press>
       )}
       <View style={[styles.content, compact && styles.compact]}>
         <EntryLockup iconSize={icon} inverse={dark} tagline={t('splashTagline')} />

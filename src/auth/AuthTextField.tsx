@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useScaledText } from '@/ui/fontScale';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
+import { Press } from '@/ui/kit/Press';
 import { authColors, authIcon, authRadius, authType, colors, space } from '@/ui/theme';
 
 interface Props extends TextInputProps {
@@ -52,9 +53,8 @@ export function AuthTextField({ icon, error, secureToggle = false, style, ...inp
           style={useScaledText([styles.input, !secureToggle && styles.last, style])}
         />
         {secureToggle && (
-          <Pressable
-            role="button"
-            aria-label={t(hidden ? 'showPassword' : 'hidePassword')}
+          <Press
+            label={t(hidden ? 'showPassword' : 'hidePassword')}
             onPress={() => setHidden(!hidden)}
             style={styles.eye}
           >
@@ -64,7 +64,7 @@ export function AuthTextField({ icon, error, secureToggle = false, style, ...inp
               strokeWidth={authIcon.strokeWidth}
               color={authColors.slate500}
             />
-          </Pressable>
+          </Press>
         )}
       </View>
       <Notice tone="error" text={error} />

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { authColors, authIcon, colors, space } from '@/ui/theme';
 
@@ -33,15 +33,9 @@ export function TrustStrip({ items }: { items: readonly Item[] }) {
           <View key={label} style={styles.cell}>
             {index > 0 && <View style={styles.hairline} />}
             {onPress ? (
-              <Pressable
-                role="button"
-                aria-label={label}
-                onPress={onPress}
-                android_ripple={ripple()}
-                style={styles.item}
-              >
+              <Press label={label} onPress={onPress} style={styles.item}>
                 {content}
-              </Pressable>
+              </Press>
             ) : (
               <View style={styles.item}>{content}</View>
             )}

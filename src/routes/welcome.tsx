@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Preferences } from '@/core/preferences';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,7 +15,7 @@ import { usePager } from '@/runtime/onboarding/usePager';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Later } from '@/ui/Later';
 import { Text } from '@/ui/Text';
 import { authType, colors, radius, space } from '@/ui/theme';
@@ -156,18 +156,17 @@ interface WayProps {
 /** A way on that needs no account. */
 function Way({ icon, text, hint, onPress, underlined = false }: WayProps) {
   return (
-    <Pressable
+    <Press
       role={underlined ? 'link' : 'button'}
       accessibilityHint={hint}
       onPress={onPress}
-      android_ripple={ripple()}
       style={[styles.way, underlined && styles.alone]}
     >
       <Icon name={icon} size={18} color={colors.blue600} />
       <Text type="meta" color={colors.blue700} style={[styles.wayText, underlined && styles.underlined]}>
         {text}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,13 +1,13 @@
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IssueReportApi } from '@/core/api/runtime';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Sheet } from '@/ui/kit/Sheet';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -32,15 +32,9 @@ function ReportSheet() {
   const close = () => setOpen(false);
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={t('reportOpen')}
-        onPress={() => setOpen(true)}
-        android_ripple={ripple(true)}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Press label={t('reportOpen')} onPress={() => setOpen(true)} dark style={styles.button}>
         <Icon name="flag" size={20} color={colors.white} />
-      </Pressable>
+      </Press>
       <Sheet visible={open} title={t('reportTitle')} onClose={close}>
         <Report path={path} onDone={close} />
       </Sheet>
@@ -118,7 +112,6 @@ const styles = StyleSheet.create({
     elevation: 4,
     overflow: 'hidden',
   },
-  pressed: { opacity: 0.85 },
   thanks: { alignItems: 'center', gap: space.x4, paddingVertical: space.x8 },
   centred: { textAlign: 'center' },
 });

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useResilience } from '@/core/connectivity';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -18,19 +18,18 @@ export function OfflineBand() {
   if (signedIn) texts.push(t('viewSync'));
   if (waiting > 0) texts.push(t('offlinePendingCount', { count: waiting }));
   return (
-    <Pressable
+    <Press
       role={signedIn ? 'button' : 'status'}
-      aria-label={signedIn ? `${t('offlineBanner')} ${t('viewSync')}` : undefined}
+      label={signedIn ? `${t('offlineBanner')} ${t('viewSync')}` : undefined}
       // The list of what waits is the person's own.
       disabled={!signedIn}
       onPress={() => router.push('/sync')}
-      android_ripple={ripple()}
       style={styles.band}
     >
       <Text type="meta" color={colors.warningText} style={styles.text}>
         {texts.join(' · ')}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
@@ -21,23 +21,16 @@ export function TopPill({ icon, text, label, busy = false, onPress, onClose }: P
   const { t } = useTranslation();
   return (
     <View style={styles.pill}>
-      <Pressable
-        role="button"
-        aria-label={label ?? text}
-        disabled={busy}
-        onPress={onPress}
-        android_ripple={ripple(true)}
-        style={styles.news}
-      >
+      <Press label={label ?? text} disabled={busy} onPress={onPress} dark style={styles.news}>
         {busy ? <Spinner color={colors.white} /> : <Icon name={icon} size={18} color={colors.white} />}
         <Text type="meta" color={colors.white} style={styles.text}>
           {text}
         </Text>
-      </Pressable>
+      </Press>
       {onClose && (
-        <Pressable role="button" aria-label={t('close')} hitSlop={8} onPress={onClose} style={styles.close}>
+        <Press label={t('close')} hitSlop={8} onPress={onClose} style={styles.close}>
           <Icon name="x" size={18} color={colors.white} />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NdopSurface } from '@/ui/art/NdopSurface';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
@@ -10,12 +10,11 @@ import { colors, radius, space } from '@/ui/theme';
 export function CompareCard({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-label={`${t('compareInsurance')}. ${t('compareInsuranceBody')}`}
+    <Press
+      label={`${t('compareInsurance')}. ${t('compareInsuranceBody')}`}
       onPress={onPress}
-      android_ripple={ripple(true)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      dark
+      style={styles.card}
     >
       <NdopSurface style={styles.surface}>
         <View style={styles.top}>
@@ -36,13 +35,12 @@ export function CompareCard({ onPress }: { onPress: () => void }) {
           <Icon name="arrow-right" size={18} color={colors.navy950} />
         </View>
       </NdopSurface>
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   card: { borderRadius: radius.feature, overflow: 'hidden' },
-  pressed: { opacity: 0.92 },
   surface: { gap: space.x4, padding: space.x5 },
   top: { flexDirection: 'row', gap: space.x4 },
   shield: {

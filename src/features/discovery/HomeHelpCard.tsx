@@ -1,11 +1,11 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { useSupportContacts } from '@/ui/support/useSupportContacts';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -43,19 +43,13 @@ export function HomeHelpCard() {
 
 function Row({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Press label={label} onPress={onPress} style={styles.row}>
       <Icon name={icon} size={20} color={colors.navy900} />
       <Text type="label" style={styles.label}>
         {label}
       </Text>
       <Icon name="chevron-right" size={18} color={colors.neutral500} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -69,6 +63,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.neutral100,
   },
-  pressed: { opacity: 0.7 },
   label: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PolicyDocumentRecord } from '@/core/api/policyDocuments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HeaderIconButton } from '@/ui/brand/HeaderIconButton';
@@ -8,7 +8,7 @@ import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -92,18 +92,12 @@ interface ActionProps {
 
 function Action({ icon, label, title, onPress, divided = false }: ActionProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={`${label}, ${title}`}
-      onPress={onPress}
-      android_ripple={ripple()}
-      style={[styles.action, divided && styles.divided]}
-    >
+    <Press label={`${label}, ${title}`} onPress={onPress} style={[styles.action, divided && styles.divided]}>
       <Icon name={icon} size={18} color={colors.blue600} />
       <Text type="caption" color={colors.blue600} maxFontSizeMultiplier={1.2} style={styles.label}>
         {label}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PolicyDocument, PolicyRecord } from '@/core/api/policies';
 import { openableUrl } from '@/core/domain/openableUrl';
 import { humanize } from '@/core/domain/text';
@@ -12,8 +12,8 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
+import { Press } from '@/ui/kit/Press';
 import { RecordRow } from '@/ui/kit/RecordRow';
-import { ripple } from '@/ui/kit/ripple';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { statusKey } from './documentCentre';
@@ -106,14 +106,12 @@ interface TileProps {
 
 function DocumentTile({ tint, title, detail, busy = false, onPress }: TileProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={title}
+    <Press
+      label={title}
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [styles.tile, (pressed || busy) && styles.pressed]}
+      style={[styles.tile, busy && styles.busy]}
     >
       <View style={styles.icons}>
         <TintedIcon icon="file-text" tint={tint} size={36} />
@@ -125,7 +123,7 @@ function DocumentTile({ tint, title, detail, busy = false, onPress }: TileProps)
           {detail}
         </Text>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -141,6 +139,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     overflow: 'hidden',
   },
-  pressed: { opacity: 0.6 },
+  busy: { opacity: 0.6 },
   icons: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: space.x1 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
 import { type FieldItem, parseItems } from '@/forms/formValues';
 import { validateRepeater } from '@/forms/repeater';
@@ -7,6 +7,7 @@ import { Button } from '@/ui/kit/Button';
 import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { AllocationLines } from './AllocationLines';
@@ -41,15 +42,14 @@ export function RepeaterField({ field, value = '', onChange, error, lineCode, sc
             <Text type="label" style={styles.title}>
               {label} {index + 1}
             </Text>
-            <Pressable
-              role="button"
-              aria-label={t('mdRemove')}
+            <Press
+              label={t('mdRemove')}
               hitSlop={8}
               onPress={() => write(items.filter((other) => other !== item))}
               style={styles.remove}
             >
               <Icon name="trash-2" color={colors.dangerText} />
-            </Pressable>
+            </Press>
           </View>
           {field.itemFields?.map((itemField) => (
             <ItemField

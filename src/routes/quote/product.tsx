@@ -1,6 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useInsurance } from '@/core/purchase';
 import { isProduct, PRODUCTS, type ProductId } from '@/features/purchase/products/products';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
@@ -10,7 +10,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Screen } from '@/ui/kit/Screen';
 import { colors, space } from '@/ui/theme';
 
@@ -61,16 +61,14 @@ export default function Product() {
               subtitle={t(`qtProdSub_${id}`)}
               onPress={() => choose(id)}
               right={
-                <Pressable
-                  role="button"
-                  aria-label={`${t('searchViewDetails')}: ${title}`}
+                <Press
+                  label={`${t('searchViewDetails')}: ${title}`}
                   hitSlop={8}
-                  android_ripple={ripple()}
                   onPress={() => router.push({ pathname: '/quote/product/[id]', params: { id } })}
                   style={styles.info}
                 >
                   <Icon name="info" size={20} color={colors.blue600} />
-                </Pressable>
+                </Press>
               }
             />
           );

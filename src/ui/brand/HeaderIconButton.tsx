@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, type } from '../theme';
 
@@ -15,14 +15,7 @@ interface Props {
 
 export function HeaderIconButton({ icon, label, onPress, badge = false }: Props) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      hitSlop={6}
-      android_ripple={ripple()}
-      style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
-    >
+    <Press label={label} onPress={onPress} hitSlop={6} style={styles.circle}>
       <Icon name={icon} size={22} color={colors.navy900} strokeWidth={2} />
       {Boolean(badge) && (
         <View style={styles.dot}>
@@ -33,7 +26,7 @@ export function HeaderIconButton({ icon, label, onPress, badge = false }: Props)
           )}
         </View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -49,7 +42,6 @@ const styles = StyleSheet.create({
     borderColor: colors.neutral200,
     overflow: 'hidden',
   },
-  pressed: { opacity: 0.85 },
   dot: {
     position: 'absolute',
     top: 6,

@@ -1,8 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { tints } from './tints';
@@ -30,17 +30,14 @@ export function IconTile({
 }: Props) {
   const { bg, fg } = tints[tint];
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
+    <Press
+      label={label}
       disabled={disabled}
       onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [
+      style={[
         styles.tile,
         small && styles.small,
         { backgroundColor: bg },
-        pressed && styles.pressed,
         disabled && styles.disabled,
         style,
       ]}
@@ -55,7 +52,7 @@ export function IconTile({
       >
         {label}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -71,7 +68,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   small: { paddingHorizontal: 2 },
-  pressed: { opacity: 0.85 },
   disabled: { opacity: 0.5 },
   label: { textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 
@@ -23,12 +24,12 @@ export function SectionHeading({ title, icon, action, onAction, right }: Props) 
       </Text>
       {right && <View style={styles.right}>{right}</View>}
       {Boolean(action) && (
-        <Pressable role="button" onPress={onAction} hitSlop={8} style={styles.link}>
+        <Press onPress={onAction} hitSlop={8} style={styles.link}>
           <Text type="label" color={colors.blue600}>
             {action}
           </Text>
           <Icon name="chevron-right" size={18} color={colors.blue600} />
-        </Pressable>
+        </Press>
       )}
     </View>
   );

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../kit/Icon';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
 
@@ -15,17 +15,14 @@ interface Props {
 
 export function FilterButton({ onPress, label, count = 0, inset = false }: Props) {
   return (
-    <Pressable
-      role="button"
-      aria-label={count === 0 ? label : `${label} (${count})`}
+    <Press
+      label={count === 0 ? label : `${label} (${count})`}
       onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [
+      style={[
         styles.button,
         count > 0 && styles.active,
         inset && styles.inset,
         inset && count === 0 && styles.quiet,
-        pressed && styles.pressed,
       ]}
     >
       <Icon name="sliders-horizontal" size={22} color={colors.navy900} />
@@ -36,7 +33,7 @@ export function FilterButton({ onPress, label, count = 0, inset = false }: Props
           </Text>
         </View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -59,7 +56,6 @@ const styles = StyleSheet.create({
   },
   quiet: { backgroundColor: colors.neutral100 },
   active: { backgroundColor: colors.blue50, borderColor: colors.blue600 },
-  pressed: { opacity: 0.85 },
   badge: {
     position: 'absolute',
     top: -6,

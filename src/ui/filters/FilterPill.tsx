@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 
@@ -18,29 +18,21 @@ export function FilterPill({ label, icon, highlighted = false, onPress, onRemove
   const color = highlighted ? colors.blue700 : colors.neutral700;
   return (
     <View style={[styles.pill, highlighted && styles.highlighted]}>
-      <Pressable
-        role="button"
-        aria-label={label}
+      <Press
+        label={label}
         disabled={!onPress}
         onPress={onPress}
-        android_ripple={ripple()}
-        style={({ pressed }) => [styles.main, !onRemove && styles.alone, pressed && styles.pressed]}
+        style={[styles.main, !onRemove && styles.alone]}
       >
         {icon && <Icon name={icon} size={14} color={color} />}
         <Text type="meta" color={color} numberOfLines={1} style={styles.label}>
           {label}
         </Text>
-      </Pressable>
+      </Press>
       {onRemove && (
-        <Pressable
-          role="button"
-          aria-label={removeLabel || label}
-          hitSlop={6}
-          onPress={onRemove}
-          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-        >
+        <Press label={removeLabel || label} hitSlop={6} onPress={onRemove} style={styles.remove}>
           <Icon name="x" size={14} color={color} />
-        </Pressable>
+        </Press>
       )}
     </View>
   );
@@ -63,5 +55,4 @@ const styles = StyleSheet.create({
   alone: { paddingRight: space.x3 },
   label: { flexShrink: 1 },
   remove: { justifyContent: 'center', paddingLeft: space.x2, paddingRight: space.x3 },
-  pressed: { opacity: 0.82 },
 });

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandLockup } from '../brand/BrandLockup';
 import { HeaderIconButton } from '../brand/HeaderIconButton';
 import { Button } from '../kit/Button';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, contentColumn, space } from '../theme';
 import { FilterSectionCard } from './FilterSectionCard';
@@ -66,17 +66,11 @@ export function FiltersSheet({
         <View style={[styles.column, styles.topBar]}>
           <HeaderIconButton icon="arrow-left" label={t('back')} onPress={onClose} />
           <BrandLockup size={32} compact />
-          <Pressable
-            role="button"
-            onPress={() => setDraft(emptyFilters(sections))}
-            android_ripple={ripple()}
-            hitSlop={8}
-            style={styles.reset}
-          >
+          <Press onPress={() => setDraft(emptyFilters(sections))} hitSlop={8} style={styles.reset}>
             <Text type="label" color={colors.blue600} maxFontSizeMultiplier={1.3} style={styles.resetLabel}>
               {t('filtersReset')}
             </Text>
-          </Pressable>
+          </Press>
         </View>
 
         <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">

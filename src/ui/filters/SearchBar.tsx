@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { useScaledText } from '../fontScale';
 import { Icon } from '../kit/Icon';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
 import { FilterButton } from './FilterButton';
@@ -72,9 +73,9 @@ export function SearchBar({
           )}
         </View>
         {value !== '' && (
-          <Pressable role="button" aria-label={clearLabel} hitSlop={10} onPress={() => onChangeText('')}>
+          <Press label={clearLabel} hitSlop={10} onPress={() => onChangeText('')}>
             <Icon name="x" size={18} color={colors.neutral600} />
-          </Pressable>
+          </Press>
         )}
         {inset && button}
       </View>

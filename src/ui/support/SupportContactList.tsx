@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openLink } from '@/platform/links';
 import { Icon } from '../kit/Icon';
-import { ripple } from '../kit/ripple';
+import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 import { supportLinks } from './supportLinks';
@@ -23,19 +23,12 @@ export function SupportContactList({ partner = false, heading }: Props) {
     <View style={styles.list}>
       {Boolean(heading) && <Text type="cardTitle">{heading}</Text>}
       {links.map(({ icon, label, url }) => (
-        <Pressable
-          key={icon}
-          role="link"
-          aria-label={label}
-          onPress={() => void openLink(url)}
-          android_ripple={ripple()}
-          style={styles.row}
-        >
+        <Press key={icon} role="link" label={label} onPress={() => void openLink(url)} style={styles.row}>
           <Icon name={icon} size={18} color={colors.blue600} />
           <Text type="label" color={colors.blue600} style={styles.label}>
             {label}
           </Text>
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

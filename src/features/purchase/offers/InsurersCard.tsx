@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import { insurerSummary } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
@@ -11,7 +11,7 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, radius, space, type } from '@/ui/theme';
 
@@ -39,14 +39,12 @@ export function InsurersCard({ offers, selected, onToggle }: Props) {
       {insurers.map(({ carrierId, name, offers: count, cheapest }) => {
         const isSelected = selected.includes(carrierId);
         return (
-          <Pressable
+          <Press
             key={carrierId}
-            role="button"
-            aria-label={name}
+            label={name}
             aria-selected={isSelected}
             accessibilityHint={t('ofInsurerFilterHint')}
             onPress={() => onToggle(carrierId)}
-            android_ripple={ripple()}
             style={[styles.row, isSelected && styles.selected]}
           >
             <InstitutionMark
@@ -62,7 +60,7 @@ export function InsurersCard({ offers, selected, onToggle }: Props) {
               </Text>
             </View>
             <Icon name="chevron-right" color={colors.neutral500} />
-          </Pressable>
+          </Press>
         );
       })}
       {insurers.length === 1 && (

@@ -23,6 +23,7 @@ import { MetaGrid } from '@/ui/brand/MetaGrid';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
+import { Press } from '@/ui/kit/Press';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TickBox } from '@/ui/kit/TickBox';
 import { Text } from '@/ui/Text';
@@ -153,9 +154,9 @@ function Insurer({ offer }: { offer: OfferRecord }) {
     <View style={styles.insurer}>
       <InstitutionMark size={56} logoUrl={logo} initials={firstLetters(name)} />
       <View style={styles.names}>
-        <Pressable
+        <Press
           role="link"
-          aria-label={name}
+          label={name}
           onPress={() => id && router.push({ pathname: '/institutions/insurer/[id]', params: { id } })}
           hitSlop={8}
         >
@@ -167,7 +168,7 @@ function Insurer({ offer }: { offer: OfferRecord }) {
               </View>
             )}
           </Text>
-        </Pressable>
+        </Press>
         <Text type="meta" color={colors.neutral600}>
           {localized(offer.product?.name, language) || t('insuranceOffer')}
         </Text>

@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SessionUser } from '@/core/sessionTypes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -19,27 +19,15 @@ export function ApplicantCard({ user }: { user: SessionUser }) {
       <SectionHeading
         title={t('coApplicant')}
         right={
-          <Pressable
-            role="link"
-            aria-label={t('coApplicantEdit')}
-            onPress={edit}
-            hitSlop={8}
-            style={styles.link}
-          >
+          <Press role="link" label={t('coApplicantEdit')} onPress={edit} hitSlop={8} style={styles.link}>
             <Icon name="pencil" size={16} color={colors.blue600} />
             <Text type="label" color={colors.blue600}>
               {t('coEdit')}
             </Text>
-          </Pressable>
+          </Press>
         }
       />
-      <Pressable
-        role="button"
-        aria-label={`${t('coApplicantEdit')}: ${user.full_name ?? ''}`}
-        onPress={edit}
-        android_ripple={ripple()}
-        style={styles.person}
-      >
+      <Press label={`${t('coApplicantEdit')}: ${user.full_name ?? ''}`} onPress={edit} style={styles.person}>
         <TintedIcon round icon="user-round" />
         <View style={styles.facts}>
           {Boolean(user.full_name) && <Text type="label">{user.full_name}</Text>}
@@ -50,7 +38,7 @@ export function ApplicantCard({ user }: { user: SessionUser }) {
           ))}
         </View>
         <Icon name="chevron-right" size={20} color={colors.navy900} />
-      </Pressable>
+      </Press>
     </Card>
   );
 }

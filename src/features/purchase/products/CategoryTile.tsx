@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ProductCategory } from '@/core/domain/categories';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
-import { ripple } from '@/ui/kit/ripple';
+import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { radius, space } from '@/ui/theme';
 import { CATEGORY_TINT } from './categoryTint';
@@ -19,12 +19,10 @@ export function CategoryTile({ category, onPress, size = TILE_SIZE }: Props) {
   const { t } = useTranslation();
   const { fill, icon } = CATEGORY_TINT[category.id];
   return (
-    <Pressable
-      role="button"
-      aria-label={`${t(category.label)}. ${t(category.caption)}`}
+    <Press
+      label={`${t(category.label)}. ${t(category.caption)}`}
       onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [styles.tile, { width: size }, pressed && styles.pressed]}
+      style={[styles.tile, { width: size }]}
     >
       <View style={[styles.square, { width: size, height: size, backgroundColor: fill }]}>
         <Icon name={category.icon} size={Math.round(size * 0.44)} color={icon} />
@@ -34,13 +32,12 @@ export function CategoryTile({ category, onPress, size = TILE_SIZE }: Props) {
           {t(category.label)}
         </Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: space.x2 },
-  pressed: { opacity: 0.85 },
   square: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.card },
   // A long word may reach over the tile's sides rather than break.
   label: { alignSelf: 'stretch', marginHorizontal: -space.x2 },
