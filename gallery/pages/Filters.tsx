@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
+import { initialsOf } from '@/ui/art/initialsOf';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { byText } from '@/ui/filters/comparators';
 import { FilterToolbar } from '@/ui/filters/FilterToolbar';
@@ -54,7 +54,7 @@ export function Filters() {
       title: t('fltInsurer'),
       options: optionsFrom(claims, ({ insurer }) => ({ value: insurer, label: insurer })).map((option) => ({
         ...option,
-        initials: firstLetters(option.label),
+        initials: initialsOf(option.label),
       })),
     },
     periodSection(t),

@@ -5,7 +5,6 @@ import { claimExtra } from '@/core/domain/claimRecords';
 import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { Card } from '@/ui/kit/Card';
@@ -34,7 +33,7 @@ export function ClaimFacts({ claim }: { claim: ClaimRecord }) {
           label={t('insurer')}
           valueNode={
             <View style={styles.insurer}>
-              <InstitutionMark size={26} logoUrl={logo} initials={firstLetters(insurer)} />
+              <InstitutionMark size={26} logoUrl={logo} name={insurer} />
               <Text style={styles.name}>{insurer}</Text>
             </View>
           }

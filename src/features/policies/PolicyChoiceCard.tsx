@@ -10,7 +10,6 @@ import {
 } from '@/core/domain/policyDisplay';
 import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { chosenState } from '@/ui/kit/chosenState';
@@ -57,9 +56,7 @@ export function PolicyChoiceCard({ policy, logoUrl, selected = false, onPress, p
           />
         </View>
         {provider && (
-          <Line mark={<InstitutionMark size={22} logoUrl={logoUrl} initials={firstLetters(provider)} />}>
-            {provider}
-          </Line>
+          <Line mark={<InstitutionMark size={22} logoUrl={logoUrl} name={provider} />}>{provider}</Line>
         )}
         {Boolean(policy_number) && <Line>{t('claimPolicyNo', { number: unbroken(policy_number) })}</Line>}
         {insured && <Line mark={<Icon name={icon} size={18} color={colors.neutral600} />}>{insured}</Line>}

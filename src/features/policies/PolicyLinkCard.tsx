@@ -4,7 +4,6 @@ import { InstitutionsApi } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
 import { policyStatusInfo } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { useLoad } from '@/ui/data/useLoad';
@@ -42,11 +41,7 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
         <Icon name="chevron-right" size={20} color={colors.neutral500} />
       </View>
       <View style={styles.row}>
-        <InstitutionMark
-          size={32}
-          logoUrl={carrier_logo_url || insurer?.logo_url}
-          initials={firstLetters(provider)}
-        />
+        <InstitutionMark size={32} logoUrl={carrier_logo_url || insurer?.logo_url} name={provider} />
         <Text style={styles.title}>{provider}</Text>
       </View>
       <View style={styles.row}>

@@ -1,4 +1,5 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
+import { initialsOf } from '@/ui/art/initialsOf';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 
 type Text = string | null | undefined;
@@ -21,15 +22,6 @@ export function carrierMark(
   return {
     name,
     logoUrl: own.logoUrl || institutionLogo(insurer),
-    initials: insurer?.initials || initialsOf(name) || '•',
+    initials: insurer?.initials || (name ? initialsOf(name) : '•'),
   };
-}
-
-function initialsOf(name: string | null): string {
-  const words = (name ?? '').split(/\s+/).filter(Boolean);
-  return words
-    .slice(0, 2)
-    .map((word) => word.charAt(0))
-    .join('')
-    .toUpperCase();
 }

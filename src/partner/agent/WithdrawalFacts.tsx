@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import type { WithdrawalRecord } from '@/core/api/agent';
+import { networkName } from '@/core/domain/receipts';
 import { useTranslation } from '@/i18n/useTranslation';
-import { maskPhone, providerLabel } from '@/partner/commissions/earnings';
+import { maskPhone } from '@/partner/commissions/earnings';
 import { KV } from '@/partner/commissions/KV';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { withdrawalReference } from './withdrawals';
@@ -18,7 +19,7 @@ export function WithdrawalFacts({
   return (
     <AgentCard padded={false}>
       <KV first label={t('ernWdId')} value={withdrawalReference(withdrawal)} />
-      <KV label={t('ernWdMethod')} value={providerLabel(withdrawal.provider)} />
+      <KV label={t('ernWdMethod')} value={networkName(withdrawal.provider) || '—'} />
       <KV label={t('ernWdAccount')} value={maskPhone(withdrawal.destination_phone)} />
       <KV label={t('ernWdRequested')} value={date(withdrawal.requested_at, true)} />
       {children}

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { networkName } from '@/core/domain/receipts';
 import { useSession } from '@/core/session';
 import { SelectField } from '@/forms/fields/SelectField';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { commissionTotals } from '@/partner/commissions/commissionModel';
-import { providerLabel } from '@/partner/commissions/earnings';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { ActionError } from '@/ui/data/ActionError';
@@ -71,7 +71,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: Withdr
       <SelectField
         label={t('ernWdProvider')}
         value={provider}
-        options={PROVIDERS.map((value) => ({ value, label: providerLabel(value) }))}
+        options={PROVIDERS.map((value) => ({ value, label: networkName(value) }))}
         onChange={setProvider}
       />
       <TextField

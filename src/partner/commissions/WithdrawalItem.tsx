@@ -1,9 +1,10 @@
 import type { WithdrawalRecord } from '@/core/api/agent';
+import { networkName } from '@/core/domain/receipts';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { WithdrawalChip } from './CommissionChip';
 import { EarningsRow } from './EarningsRow';
-import { maskPhone, providerLabel } from './earnings';
+import { maskPhone } from './earnings';
 
 interface Props {
   row: WithdrawalRecord;
@@ -14,7 +15,7 @@ interface Props {
 export function WithdrawalItem({ row, ...rest }: Props) {
   const { date } = useTranslation();
   const amount = fcfa(row.amount_minor);
-  const provider = providerLabel(row.provider);
+  const provider = networkName(row.provider) || '—';
   const requested = date(row.requested_at);
   return (
     <EarningsRow

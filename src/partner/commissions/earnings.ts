@@ -122,11 +122,6 @@ export function maskPhone(phone?: string | null): string {
   return `${prefix}${local[0]}•• ••• ${end}`;
 }
 
-const PROVIDERS: Readonly<Record<string, string>> = { orange_money: 'Orange Money', mtn_momo: 'MTN MoMo' };
-
-export const providerLabel = (code?: string | null): string =>
-  (code && Object.hasOwn(PROVIDERS, code) ? PROVIDERS[code] : code?.replaceAll('_', ' ')) || '—';
-
 export const EARNINGS_KEYS = [
   'period',
   'carriers',

@@ -5,7 +5,6 @@ import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { CompareTable, type TableRow } from '@/features/purchase/offers/CompareTable';
 import { currentComparison } from '@/features/purchase/offers/currentComparison';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -95,7 +94,7 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
         money={xaf}
         marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
           logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
-          initials: firstLetters(carrier),
+          name: carrier,
         }))}
       />
     </Card>

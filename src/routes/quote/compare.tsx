@@ -15,7 +15,6 @@ import { useOfferSelection } from '@/features/purchase/offers/useOfferSelection'
 import { useOfferSorts } from '@/features/purchase/offers/useOfferSorts';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -104,7 +103,7 @@ export default function CompareOffers() {
           marks={chosen.map((offer) => {
             const name = providerName(offer, language);
             const id = offer.carrier?.id ?? offer.carrier_id;
-            return { logoUrl: logoOf(id, name, carrierLogo(offer)), initials: firstLetters(name) };
+            return { logoUrl: logoOf(id, name, carrierLogo(offer)), name };
           })}
           footer={(columnWidth, labelWidth) => (
             <View style={compareTableStyles.row}>

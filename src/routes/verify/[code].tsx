@@ -5,6 +5,7 @@ import { ApiError } from '@/core/apiError';
 import { documentFacts, verificationLook } from '@/features/policies/verificationLook';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { initialsOf } from '@/ui/art/initialsOf';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { DetailRow } from '@/ui/brand/DetailRow';
@@ -128,11 +129,7 @@ function DocumentCard({ result }: { result: VerificationResult }) {
   const { t, date } = translator;
   const { tone, chip } = verificationLook(result.status, translator);
   const insurer = result.carrier_name || result.document?.issuer_name;
-  const initials = (insurer ?? '')
-    .split(/\s+/)
-    .slice(0, 3)
-    .map((word) => word.charAt(0).toUpperCase())
-    .join('');
+  const initials = insurer && initialsOf(insurer, 3);
   return (
     <Card>
       <View style={styles.head}>

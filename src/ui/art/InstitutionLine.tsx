@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
-import { firstLetters } from './firstLetters';
 import { InstitutionMark } from './InstitutionMark';
 
 interface Props {
@@ -11,11 +10,11 @@ interface Props {
 }
 
 /** An institution in one line of a card: its small mark and its name. */
-export function InstitutionLine({ name, logoUrl, initials = firstLetters(name) }: Props) {
+export function InstitutionLine({ name, logoUrl, initials }: Props) {
   return (
     <View style={styles.line}>
       {/* A mark that could not load its logo gives up for good, but a list draws its cards again. */}
-      <InstitutionMark key={logoUrl} size={22} logoUrl={logoUrl} initials={initials} />
+      <InstitutionMark key={logoUrl} size={22} logoUrl={logoUrl} name={name} initials={initials} />
       <Text type="meta" color={colors.neutral700} style={styles.name}>
         {name}
       </Text>

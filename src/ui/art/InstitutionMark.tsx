@@ -8,11 +8,18 @@ import { isLogoAddress } from './institutionLogo';
 interface Props {
   logoUrl?: string | null;
   initials?: string | null;
+  /** Its first letters stand in for initials. */
+  name?: string | null;
   size?: number;
 }
 
 /** An insurer's or broker's logo, else its initials. */
-export function InstitutionMark({ logoUrl, initials, size = 42 }: Props) {
+export function InstitutionMark({
+  logoUrl,
+  name,
+  initials = name?.slice(0, 2).toUpperCase(),
+  size = 42,
+}: Props) {
   const [failed, setFailed] = useState(false);
   const large = size >= 56;
   const box = { width: size, height: size, borderRadius: large ? radius.card : radius.control };

@@ -1,7 +1,6 @@
 import type { ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { firstLetters } from '../art/firstLetters';
 import { InstitutionMark } from '../art/InstitutionMark';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
@@ -16,7 +15,6 @@ interface Props {
   title: string;
   provider?: string | null;
   providerLogo?: string | null;
-  providerInitials?: string | null;
   lines?: readonly (string | null | undefined)[];
   chip?: ReactNode;
   meta?: readonly MetaItem[];
@@ -33,7 +31,6 @@ export function HeroCard({
   title,
   provider,
   providerLogo,
-  providerInitials,
   lines = [],
   chip,
   meta = [],
@@ -63,11 +60,7 @@ export function HeroCard({
           </View>
           {Boolean(provider) && (
             <View style={styles.provider}>
-              <InstitutionMark
-                size={22}
-                logoUrl={providerLogo}
-                initials={providerInitials ?? firstLetters(provider)}
-              />
+              <InstitutionMark size={22} logoUrl={providerLogo} name={provider} />
               <Text style={styles.providerName}>{provider}</Text>
             </View>
           )}

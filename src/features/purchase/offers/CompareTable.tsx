@@ -22,7 +22,7 @@ interface Props {
   rows: readonly TableRow[];
   columns: number;
   money: (minor: number) => string;
-  marks?: readonly { logoUrl?: string | null; initials?: string }[];
+  marks?: readonly { logoUrl?: string | null; name?: string | null }[];
   /** Draws a last row. */
   footer?: (columnWidth: number, labelWidth: number) => ReactNode;
 }

@@ -5,7 +5,6 @@ import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -47,11 +46,7 @@ export function InsurersCard({ offers, selected, onToggle }: Props) {
             onPress={() => onToggle(carrierId)}
             style={[styles.row, isSelected && styles.selected]}
           >
-            <InstitutionMark
-              size={40}
-              logoUrl={logoOf(carrierId, name, carrierLogo(cheapest))}
-              initials={firstLetters(name)}
-            />
+            <InstitutionMark size={40} logoUrl={logoOf(carrierId, name, carrierLogo(cheapest))} name={name} />
             <View style={styles.texts}>
               <Text type="label">{name}</Text>
               <Text type="meta" color={colors.neutral600}>

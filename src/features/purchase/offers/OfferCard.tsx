@@ -17,7 +17,6 @@ import type { StatusTone } from '@/core/domain/tones';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { MetaGrid } from '@/ui/brand/MetaGrid';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -152,7 +151,7 @@ function Insurer({ offer }: { offer: OfferRecord }) {
 
   return (
     <View style={styles.insurer}>
-      <InstitutionMark size={56} logoUrl={logo} initials={firstLetters(name)} />
+      <InstitutionMark size={56} logoUrl={logo} name={name} />
       <View style={styles.names}>
         <Press
           role="link"

@@ -13,7 +13,6 @@ import { OfferSmallPrint } from '@/features/purchase/offers/OfferSmallPrint';
 import { useNow } from '@/features/purchase/offers/useNow';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { MetaGrid } from '@/ui/brand/MetaGrid';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -117,7 +116,7 @@ function Head({ offer, best, current }: Props) {
   return (
     <View style={styles.head}>
       <View style={styles.insurer}>
-        <InstitutionMark size={48} logoUrl={carrierLogo(offer)} initials={firstLetters(name)} />
+        <InstitutionMark size={48} logoUrl={carrierLogo(offer)} name={name} />
         <View style={styles.names}>
           <Text type="label">
             {name}

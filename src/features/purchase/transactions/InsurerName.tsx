@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
@@ -12,7 +11,7 @@ export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: N
   const logoUrl = useInsurerLogo(id, name, logo);
   return (
     <View style={styles.row}>
-      <InstitutionMark key={logoUrl} size={24} logoUrl={logoUrl} initials={firstLetters(name)} />
+      <InstitutionMark key={logoUrl} size={24} logoUrl={logoUrl} name={name} />
       <Text style={styles.name}>{name || '—'}</Text>
     </View>
   );

@@ -7,7 +7,6 @@ import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
 import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { useTranslation } from '@/i18n/useTranslation';
-import { firstLetters } from '@/ui/art/firstLetters';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -145,7 +144,7 @@ function Facts({ claim, decidedAt }: { claim: ClaimRecord; decidedAt?: string | 
       )}
       {insurer && (
         <View style={styles.insurer}>
-          <InstitutionMark size={28} logoUrl={logo} initials={firstLetters(insurer)} />
+          <InstitutionMark size={28} logoUrl={logo} name={insurer} />
           <Text type="label">{insurer}</Text>
         </View>
       )}
