@@ -77,7 +77,7 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
     });
     try {
       while (signedIn) {
-        // Read anew each time: the person can discard, retry or add while others are sent.
+        // The queue is read anew each time: the person can discard, retry or add while others are sent.
         const queue = await OfflineVault.list();
         const next = queue.findLast(({ id, state }) => state !== 'CONFLICT' && !tried.has(id));
         if (!next || !signedIn) break;

@@ -73,11 +73,11 @@ export const PaymentAttemptKeys = {
       return paymentIdempotencyKey(uuid);
     }),
 
-  /** For a proposal that is paid. */
+  /** Forgets the keys of a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
     keep((keys) => forgetProposalSlots(keys, proposalId)),
 
-  /** For payments that another one has replaced: their keys would bring them back. */
+  /** Forgets the payments that another one has replaced: their keys would bring them back. */
   forgetOtherPayers: (proposalId: string, provider: string, phone: string): Promise<void> =>
     keep((keys) => {
       const isOther = (slot: string) =>

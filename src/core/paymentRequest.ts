@@ -34,13 +34,13 @@ const orNone = (error: unknown): null => {
 export async function currentPayment(proposalId: string): Promise<PaymentRecord | null> {
   const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
   const named = purchase?.payment?.id;
-  // The purchase may not have heard yet of the one that this phone has just started.
+  // The purchase may not have heard yet of the payment that this phone has just started.
   const ids = [named, await StartedPayments.of(proposalId)];
   let latest: PaymentRecord | null = null;
   for (const id of new Set(ids)) {
     const payment = id ? await InsuranceApi.payment(id).catch(orNone) : null;
     if (!payment || (payment.proposal_id && payment.proposal_id !== proposalId)) continue;
-    // The operator may still think about one that the purchase has given up.
+    // The operator may still think about a payment that the purchase has given up.
     const isGivenUp = id === named && statusCode(purchase?.status) === 'PAYMENT_FAILED' && !isPaid(payment);
     if ((isPaid(payment) || isLive(payment)) && !isGivenUp) return payment;
     latest = isGivenUp && !isFailedPayment(payment.status) ? { ...payment, status: 'FAILED' } : payment;

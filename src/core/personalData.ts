@@ -39,7 +39,7 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     forgetDocuments,
     ...memoriesOfPerson(),
   ]);
-  // Only now: while something is left, the next person must be told from this one.
+  // The owner is forgotten last: while something is left, the next person must be told from this one.
   await secureItems.remove(OWNER);
 }
 

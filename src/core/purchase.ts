@@ -281,7 +281,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         ? await currentPayment(proposalId)
         : paymentId && (await InsuranceApi.payment(paymentId));
       if (!payment) return null;
-      // Also one that another phone has made counts as this phone's own from now on.
+      // A payment that another phone has made counts as this phone's own from now on.
       if (proposalId) await StartedPayments.add(proposalId, payment.id);
       if (before.purchaseNumber === purchaseNumber && before.payment === get().payment) set({ payment });
       return payment;
@@ -296,7 +296,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       set({ payment });
       if (isFailedPayment(payment.status)) {
         if ((await TokenVault.pendingPayment()) === asked.id) await TokenVault.clearPendingPayment();
-        // One that another has replaced says nothing about the current attempt.
+        // A payment that another has replaced says nothing about the current attempt.
         const latest = payment.proposal_id && (await StartedPayments.of(payment.proposal_id));
         if (payment.proposal_id && (latest ?? asked.id) === asked.id) {
           setAttempt(payment.proposal_id, (attempt) => attempt + 1);
@@ -322,7 +322,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       const asked = inHand();
       try {
         const purchase = await InsuranceApi.purchaseStatus(proposalId);
-        // Of a payment that another one has replaced, it may say that it failed.
+        // The purchase may say that a payment failed which another one has replaced.
         if (inHand() === asked) set({ purchase });
         if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(statusCode(purchase.status))) {
           await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});

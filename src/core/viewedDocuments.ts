@@ -10,7 +10,7 @@ export const documentFolder = (): Folder => (files.has('cache') ? 'cache' : 'doc
 /** Where the phone's pickers put copies of the photos and papers that a person chooses. */
 const PICKED = ['ImagePicker', 'DocumentPicker'];
 
-/** They are not sealed: nobody else may find them on this phone. */
+/** Documents lie on the phone unsealed: nobody else may find them there. */
 export async function forgetDocuments(): Promise<void> {
   const folder = documentFolder();
   await Promise.all(

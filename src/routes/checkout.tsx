@@ -107,7 +107,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
           leadOn(() => router.replace({ pathname: '/payment', params: { proposalId: proposal.id } }));
         }
       } catch (failure) {
-        // It may have been paid or withdrawn since it was read: then its status says more than the refusal.
+        // The application may have been paid or withdrawn meanwhile: its status then says more than the refusal.
         void useInsurance
           .getState()
           .refreshProposal(proposal.id)

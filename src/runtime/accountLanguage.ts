@@ -23,7 +23,7 @@ export const tellLanguage = (): Promise<void> =>
       if (!isUnclear(error)) await Preferences.setLanguageUntold(false);
       throw error;
     }
-    // One that was chosen meanwhile is told next.
+    // A language that was chosen meanwhile is told next.
     if (useLanguage.getState().language === language) await Preferences.setLanguageUntold(false);
   });
 

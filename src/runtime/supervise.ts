@@ -34,7 +34,7 @@ export function noteActivity(): void {
 /** Asks for the phone's own unlock, if the person has switched the app lock on. False: it was refused. */
 export async function unlock(): Promise<boolean> {
   const isOn = await BiometricLock.enabled();
-  // Only now, or what the lock hides would be seen for a moment.
+  // The cover for the background goes only now, or what the lock hides would be seen for a moment.
   useCovers.setState({ locked: isOn && isSignedIn(), away: appState.now() === 'background' });
   if (!isOn || isAsking) return true;
 
@@ -78,7 +78,7 @@ export function supervise(showSessionExpired: () => void): () => void {
     if (isIdleExpired(lastActivity, Date.now(), policy().idleTimeoutMs)) void expire();
   };
 
-  /** Forgotten at once, or it would be opened again after the next sign-in, whoever that is. */
+  /** The notification is forgotten at once: after the next sign-in, whoever that is, it would be opened again. */
   const open = (data: NotificationData) => {
     notifications.forgetLastTapped().catch(() => {});
     const route = resolveNotificationTarget(data);

@@ -4,7 +4,7 @@ import { path, post } from './calls';
 
 export interface PartnerPolicy {
   id: string;
-  /** None until the insurer has given one. */
+  /** No number until the insurer has given one. */
   policy_number?: string | null;
   status?: string | null;
   customer_id?: string | null;
@@ -58,7 +58,7 @@ export interface PartnerQuote extends Pick<QuoteRecord, 'status' | 'lifecycle_st
   line_code?: string | null;
   /** None while no offer is priced. */
   best_premium_minor?: MinorAmount;
-  /** How many there are. */
+  /** The number of offers. */
   offers?: number | null;
   created_at?: string | null;
   channel?: string | null;

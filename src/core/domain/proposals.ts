@@ -51,7 +51,7 @@ export interface RequiredDocumentInfo {
   /** A copy key. It may have no text: show it with `td` and the status. */
   key: string;
   tone: StatusTone;
-  /** Nothing has to be sent for now. */
+  /** The customer has nothing to send for now. */
   done: boolean;
 }
 

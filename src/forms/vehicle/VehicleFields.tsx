@@ -19,7 +19,7 @@ import type { VehicleSelection } from './vehicleSelection';
 /** What the picker remembers by itself: its owner may keep the vehicle in fields that have no room for it. */
 export interface Chosen {
   readonly make?: Pick<VehicleMake, 'code' | 'name'>;
-  /** Codes. */
+  /** The generation's code; a selection holds its name. */
   readonly generation?: string;
   readonly variant?: string;
 }

@@ -3,7 +3,7 @@ import { AccountApi, type NotificationPreferences } from '@/core/api/account';
 import { inTurn } from '@/core/inTurn';
 import { useLoad } from '@/ui/data/useLoad';
 
-/** In the order in which they are shown, each with what it shows until the server has answered. */
+/** The switches in the order shown, each with what it shows until the server has answered. */
 const SWITCHES = {
   push: false,
   sms: true,
@@ -25,7 +25,7 @@ export function usePreferenceSwitches() {
   const [failed, setFailed] = useState(false);
   const [save] = useState(inTurn);
   const held = useRef<NotificationPreferences | undefined>(undefined);
-  // Never older than the last save, whose answer the first load may reach the phone after.
+  // What the server is known to hold. The first load may come after the answer of a save, which is newer.
   held.current ??= data;
 
   const turn = (key: Key, on: boolean) => {
@@ -33,7 +33,7 @@ export function usePreferenceSwitches() {
     setPressed((all) => ({ ...all, [key]: press }));
     return save(async () => {
       try {
-        // Never the app's own guesses: what the server knows besides goes back as it came.
+        // A save never sends the app's own guesses: what else the server knows goes back as it came.
         const known = held.current ?? (await AccountApi.notificationPreferences());
         held.current = await AccountApi.saveNotificationPreferences({ ...known, [key]: on });
         setData(held.current);

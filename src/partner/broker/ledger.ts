@@ -40,7 +40,7 @@ export function loadBrokerLedger(force = false): Promise<BrokerLedger> {
   return ledger;
 }
 
-/** Beside other records: without a ledger they are shown all the same. */
+/** Commissions to show beside other records, which are there without a ledger all the same. */
 export const brokerCommissions = async (): Promise<readonly CommissionRecord[]> =>
   (await loadBrokerLedger()).rows;
 

@@ -10,7 +10,7 @@ const belongTo = (reference?: string | null) => ({
     all.find((proposal) => reference && proposal.reference === reference) ?? null,
 });
 
-/** Beside the record itself: a list that does not come counts as empty. */
+/** Payments only stand beside the record: a list that does not come counts as empty. */
 const paymentsIfAny = async () => {
   const { items } = await CarrierWorkspaceApi.payments().catch(() => ({ items: null }));
   return items ?? [];

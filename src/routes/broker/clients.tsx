@@ -17,7 +17,7 @@ export default function BrokerClients() {
   const { q } = useLocalSearchParams<{ q?: string }>();
   const { t, td } = useTranslation();
   const clients = useLoad(BrokerApi.clients, [], 'clients');
-  // They only serve the filters: without them the clients are there all the same.
+  // The policies only serve the filters: without them the clients are there all the same.
   const policies = useLoad(BrokerWorkspaceApi.policies, [], 'policies').data ?? [];
   return (
     <ListScreen

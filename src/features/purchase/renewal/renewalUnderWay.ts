@@ -22,7 +22,7 @@ export async function renewalUnderWay(policyId: string, besides?: string): Promi
 
 async function follow(proposalId: string): Promise<RenewalUnderWay | null> {
   const purchase = await InsuranceApi.purchaseStatus(proposalId).catch((error) => {
-    // Nobody has tried to pay this one.
+    // Nobody has tried to pay this application.
     if (isNotFound(error)) return null;
     throw error;
   });
@@ -32,7 +32,7 @@ async function follow(proposalId: string): Promise<RenewalUnderWay | null> {
       return null;
     case 'PAYMENT_PROCESSING': {
       const isUnsent = (await paymentStatus(purchase)) === 'CREATED';
-      // One whose creation this phone never heard of will prompt nobody.
+      // A payment whose creation this phone never heard of will prompt nobody.
       if (isUnsent && !(await StartedPayments.of(proposalId))) return null;
       return { proposalId, screen: '/payment', isUnsent };
     }

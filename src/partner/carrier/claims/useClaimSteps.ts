@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
 import { decide } from '../lostAnswers';
 
-/** The server names them in a claim's `actions`, for this person and this moment. */
+/** What can be done on a claim; its `actions` name the steps open to this person at this moment. */
 export type ClaimStep = 'acknowledge' | 'request_information' | 'propose_decision' | 'approve_decision';
 
 /** What somebody at the insurer does on a claim: one step at a time. */

@@ -195,7 +195,7 @@ function RegisterEntry({ institutions }: { institutions: readonly InstitutionRec
 
 interface NoProvidersProps {
   register: LoadState<InstitutionRecord[]>;
-  /** There while something is searched or chosen. */
+  /** Takes back what is searched and chosen, while anything is. */
   onClear?: () => void;
 }
 

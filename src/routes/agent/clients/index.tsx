@@ -13,7 +13,7 @@ import { ListScreen } from '@/ui/list/ListScreen';
 export default function AgentClients() {
   const { t, td } = useTranslation();
   const clients = useLoad(AgentApi.clients, [], 'clients');
-  // They only serve the filters: without them the clients are there all the same.
+  // The policies only serve the filters: without them the clients are there all the same.
   const policies = useLoad(AgentWorkspaceApi.policies, [], 'policies').data ?? [];
   return (
     <ListScreen

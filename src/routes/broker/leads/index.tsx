@@ -21,7 +21,7 @@ export default function BrokerLeads() {
   const [stage, setStage] = useState(ALL);
   const [typed, setTyped] = useState('');
   const [isOpen, setOpen] = useState(false);
-  // Not one of the load's `deps`: the rows stay until the others are there.
+  // The question is not one of the load's `deps`: the rows of the last one stay until the others are there.
   const wanted = useRef<{ status?: string; q?: string }>({});
   const leads = useLoad(() => LeadDirectoryApi.list(wanted.current), [], 'leads');
   const ask = (change: typeof wanted.current) => {

@@ -19,7 +19,7 @@ export default function CarrierQuoteRequests() {
 function Inbox() {
   const { t, td, date } = useTranslation();
   const [onlyOpen, setOnlyOpen] = useState(true);
-  // Not one of the load's `deps`: the rows stay until the others are there.
+  // The choice is not one of the load's `deps`: the rows of the last one stay until the others are there.
   const wanted = useRef(true);
   const requests = useLoad(() => CarrierQuoteRequestsApi.list(wanted.current), [], 'quoteRequests');
   const flip = () => {

@@ -28,7 +28,7 @@ import { space } from '@/ui/theme';
 
 const LONGEST_ANSWER = 4000;
 
-/** By application. The documents are sent from another screen, which must not cost the answer begun here. */
+/** The answers begun, by application: the documents are sent from another screen, which must not cost them. */
 const begun = new Map<string, string>();
 forgetWithPerson(() => begun.clear());
 
