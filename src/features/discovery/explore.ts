@@ -4,7 +4,13 @@ import { num } from '@/core/domain/num';
 import type { CopyKey } from '@/i18n/en';
 import type { FilterSection, FilterValues } from '@/ui/filters/filterTypes';
 import { matchesQuery } from '@/ui/filters/searchText';
-import { applyExploreFilters, exploreSections, FILTER_CATEGORIES, listParam } from './exploreFilters';
+import {
+  applyExploreFilters,
+  exploreSections,
+  FILTER_CATEGORIES,
+  isFoundBy,
+  listParam,
+} from './exploreFilters';
 
 type Institutions = readonly InstitutionRecord[];
 type Translate = (key: CopyKey) => string;
@@ -45,16 +51,7 @@ export function exploredProviders(
 ): InstitutionRecord[] {
   const kind = values.kind?.[0] ?? 'all';
   return applyExploreFilters(institutions, values).filter(
-    ({ type, name, short_name, city, code, products }) =>
-      (kind === 'all' || type === kind) &&
-      matchesQuery(
-        query,
-        name,
-        short_name,
-        city,
-        code,
-        ...(products ?? []).map((product) => [product.name, product.line_code].filter(Boolean).join(' ')),
-      ),
+    (institution) => (kind === 'all' || institution.type === kind) && isFoundBy(query, institution),
   );
 }
 

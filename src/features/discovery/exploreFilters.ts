@@ -4,6 +4,7 @@ import { CATEGORIES } from '@/core/domain/categories';
 import type { CopyKey } from '@/i18n/en';
 import { institutionLogo } from '@/ui/art/institutionLogo';
 import type { FilterSection, FilterValues } from '@/ui/filters/filterTypes';
+import { matchesQuery } from '@/ui/filters/searchText';
 import { sortSection } from '@/ui/filters/sections';
 
 type Institutions = readonly InstitutionRecord[];
@@ -79,3 +80,10 @@ export const textParam = (value: string | string[] | undefined): string | undefi
 export function listParam(value: string | string[] | undefined): string[] {
   return typeof value === 'string' ? value.split(',').filter(Boolean) : [];
 }
+
+/** The words may be spread over names, city and products. */
+export const isFoundBy = (query: string, institution: InstitutionRecord): boolean => {
+  const { name, short_name, city, code, products } = institution;
+  const sold = (products ?? []).map((product) => `${product.name ?? ''} ${product.line_code ?? ''}`);
+  return matchesQuery(query, name, short_name, city, code, ...sold);
+};

@@ -7,7 +7,7 @@ import { groupSearch, SEARCH_TYPES, type SearchGroup, type SearchPortal } from '
 import type { Translator } from '@/i18n/useTranslation';
 import type { FilterValues } from '@/ui/filters/filterTypes';
 import { matchesQuery } from '@/ui/filters/searchText';
-import { applyExploreFilters, FILTER_CATEGORIES } from '../exploreFilters';
+import { applyExploreFilters, FILTER_CATEGORIES, isFoundBy } from '../exploreFilters';
 import { filterBrokers } from '../registerSearch';
 
 type Institutions = readonly InstitutionRecord[];
@@ -92,16 +92,7 @@ export function matchLocally(
   if (sort[0] === 'name') {
     offers.sort((a, b) => alphabet.compare(a.product.name ?? '', b.product.name ?? ''));
   }
-  const providers = insurers.filter(({ name, short_name, city, code, products: sold }) =>
-    matchesQuery(
-      query,
-      name,
-      short_name,
-      city,
-      code,
-      ...(sold ?? []).map((product) => `${product.name ?? ''} ${product.line_code ?? ''}`),
-    ),
-  );
+  const providers = insurers.filter((insurer) => isFoundBy(query, insurer));
   return {
     products,
     offers,
