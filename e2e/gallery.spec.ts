@@ -1,26 +1,18 @@
-import AxeBuilder from '@axe-core/playwright';
-import { expect, type Page, test } from '@playwright/test';
+import { readdirSync } from 'node:fs';
+import { expect, test } from '@playwright/test';
+import { barriers } from './looks';
 
-async function pageNames(page: Page): Promise<string[]> {
-  await page.goto('/gallery');
-  const rows = page.getByRole('main').locator('[role=button][aria-label], button[aria-label]');
-  await expect(rows.first()).toBeVisible();
-  return rows.evaluateAll((all) => all.map((row) => row.getAttribute('aria-label') ?? ''));
-}
+const pages = readdirSync('gallery/pages').map((file) => file.replace('.tsx', '').toLowerCase());
 
-for (const look of ['language=en', 'language=fr&scale=1.6&contrast=high']) {
-  test(`no component shuts out a screen reader or the keyboard (${look})`, async ({ page }) => {
-    // One look at every page takes a while on a busy machine.
-    test.setTimeout(240_000);
-    for (const name of await pageNames(page)) {
-      await page.goto(`/gallery#${name}?${look}`);
-      await expect(page.getByRole('heading', { level: 1 }).first()).toBeVisible();
-      // The design sets the colours, and with them their contrast.
-      const { violations } = await new AxeBuilder({ page }).disableRules(['color-contrast']).analyze();
-      const found = violations.map(
-        ({ id, nodes }) => `${id}: ${nodes.map((node) => node.html.slice(0, 300)).join('\n')}`,
-      );
-      expect.soft(found, name).toEqual([]);
+for (const page of pages) {
+  test(`no component shuts out a screen reader, the keyboard or weak eyes (${page})`, async ({
+    page: tab,
+  }) => {
+    for (const look of ['language=en', 'language=fr&scale=1.6&contrast=high']) {
+      await tab.goto(`/gallery#${page}?${look}`);
+      await expect(tab.getByRole('heading', { level: 1 }).first()).toBeVisible();
+      await expect(tab.getByRole('heading', { name: 'Gallery', exact: true })).toBeHidden();
+      expect.soft(await barriers(tab), look).toEqual([]);
     }
   });
 }

@@ -9,6 +9,7 @@ import { Earnings } from './pages/Earnings';
 import { Entrance } from './pages/Entrance';
 import { Fields } from './pages/Fields';
 import { Filters } from './pages/Filters';
+import { Forms } from './pages/Forms';
 import { Headers } from './pages/Headers';
 import { Heroes } from './pages/Heroes';
 import { Lists } from './pages/Lists';
@@ -18,7 +19,6 @@ import { Progress } from './pages/Progress';
 import { Questions } from './pages/Questions';
 import { Rows } from './pages/Rows';
 import { Runtime } from './pages/Runtime';
-import { ServerForms } from './pages/ServerForms';
 import { States } from './pages/States';
 import { Texts } from './pages/Texts';
 import { Tiles } from './pages/Tiles';
@@ -36,7 +36,7 @@ export const pages: Record<string, ComponentType> = {
   rows: Rows,
   choices: Choices,
   questions: Questions,
-  forms: ServerForms,
+  forms: Forms,
   lists: Lists,
   progress: Progress,
   states: States,

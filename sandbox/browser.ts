@@ -24,4 +24,6 @@ export async function startSandbox(): Promise<void> {
 
   // A fresh load of a guarded address ends on the home; this goes there inside the running app.
   addEventListener('sandbox:open', (event) => router.push((event as CustomEvent).detail));
+  // In place of the open screen, which then takes no more of the page's time.
+  addEventListener('sandbox:replace', (event) => router.replace((event as CustomEvent).detail));
 }

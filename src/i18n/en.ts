@@ -742,6 +742,7 @@ export const en = {
   cfCoveredTitle: "You're covered!",
   cfCoveredSubtitle: 'Your policy has been successfully issued.',
   cfCoveredBody: 'Your insurer has confirmed your cover.',
+  cfStartsOn: 'Your cover starts on {date}.',
   cfValidFrom: 'Valid from',
   cfValidTo: 'Valid to',
   cfCertTitle: 'Your digital policy certificate',

@@ -745,6 +745,7 @@ export const fr: Translation<typeof en> = {
   cfCoveredTitle: 'Vous êtes assuré !',
   cfCoveredSubtitle: 'Votre contrat a bien été émis.',
   cfCoveredBody: 'Votre assureur a confirmé votre garantie.',
+  cfStartsOn: 'Votre garantie commence le {date}.',
   cfValidFrom: 'Valable dès le',
   cfValidTo: "Valable jusqu'au",
   cfCertTitle: 'Votre attestation numérique',

@@ -61,7 +61,7 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
       }
     >
       <BrandHeader back={false} right={null} />
-      <PurchaseHeadline stage={stage} />
+      <PurchaseHeadline stage={stage} startsAt={policy?.coverage_starts_at ?? purchase?.coverage_starts_at} />
       <Stepper
         steps={[t('cfStepPaid'), t('cfStepIssuing'), t('cfStepIssued')]}
         current={policy ? 2 : stage === 'issuing' || stage === 'issuance failed' ? 1 : 0}

@@ -72,11 +72,11 @@ export default function Payment() {
       }
     >
       <BrandHeader
-        title={t('ppTitle')}
+        title={t(failed ? 'payTitle' : 'ppTitle')}
         subtitle={t('ppStepOf', { current: done ? 3 : 2, total: steps.length })}
         right={null}
       />
-      <StepIndicator steps={steps} current={done ? 2 : 1} />
+      <StepIndicator steps={steps} current={done ? 2 : 1} failed={failed} />
       <Status payment={payment} failed={failed} />
       <PaymentError error={error} fallback={t('payStatusFailed')} />
       {isLongWait && (

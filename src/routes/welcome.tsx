@@ -12,6 +12,7 @@ import { PaginationDots } from '@/runtime/onboarding/PaginationDots';
 import { tapAllowed } from '@/runtime/onboarding/paging';
 import { useCompact } from '@/runtime/onboarding/useCompact';
 import { usePager } from '@/runtime/onboarding/usePager';
+import { BrandLockup } from '@/ui/brand/BrandLockup';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
@@ -26,11 +27,15 @@ function leaveFor(route: '/(auth)/sign-in' | '/(auth)/sign-up') {
   router.replace(route);
 }
 
+/** On a shorter phone the brand gives its place to what a slide says. */
+const SHORT_WINDOW = 700;
+
 export default function Onboarding() {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const compact = useCompact();
+  const short = height < SHORT_WINDOW;
   const slides = buildSlides(t);
   const pager = usePager(slides.length);
   const lastTap = useRef(0);
@@ -46,17 +51,21 @@ export default function Onboarding() {
   return (
     <View role="main" style={[styles.page, { paddingTop: top }]}>
       <OnboardingCanvas waveHeight={Math.min(170, height / 5)} />
-      <Button
-        label={t('signIn')}
-        hint={t('welcomeSignInHint')}
-        variant="secondary"
-        size="small"
-        onPress={() => leaveFor('/(auth)/sign-in')}
-        style={styles.signIn}
-      />
+      <View style={styles.top}>
+        {short && <BrandLockup compact size={32} />}
+        <Button
+          label={t('signIn')}
+          hint={t('welcomeSignInHint')}
+          variant="secondary"
+          size="small"
+          onPress={() => leaveFor('/(auth)/sign-in')}
+          style={styles.signIn}
+        />
+      </View>
       <ScrollView ref={pager.pages} {...pager.scrolling} showsHorizontalScrollIndicator={false}>
         {slides.map((slide, index) => {
-          const drawn = <Slide slide={slide} width={pager.width} shown={index === pager.page} />;
+          const shown = index === pager.page;
+          const drawn = <Slide slide={slide} width={pager.width} shown={shown} short={short} />;
           return (
             <View key={slide.key} style={{ width: pager.width }}>
               {index === 0 ? drawn : <Later>{drawn}</Later>}
@@ -117,17 +126,26 @@ export default function Onboarding() {
   );
 }
 
-function Slide({ slide, width, shown }: { slide: WelcomeSlide; width: number; shown: boolean }) {
+interface SlideProps {
+  slide: WelcomeSlide;
+  width: number;
+  shown: boolean;
+  short: boolean;
+}
+
+function Slide({ slide, width, shown, short }: SlideProps) {
   const { t } = useTranslation();
   return (
     <ScrollView
       aria-hidden={!shown}
+      // What scrolls must scroll from the keyboard too.
+      tabIndex={shown ? 0 : -1}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       style={{ width }}
       contentContainerStyle={styles.slide}
     >
-      <OnboardingHero tagline={t('splashTagline')} />
+      {!short && <OnboardingHero tagline={t('splashTagline')} />}
       <View style={styles.heading}>
         <Text role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
           {slide.headingTop}
@@ -139,8 +157,9 @@ function Slide({ slide, width, shown }: { slide: WelcomeSlide; width: number; sh
       <Text color={colors.neutral700} style={styles.centred}>
         {slide.subheading}
       </Text>
-      <View style={styles.body}>{slide.body}</View>
-      <OnboardingFooter tagline={slide.footer} />
+      {/* Three buttons stand below the last slide; its body repeats what the text says. */}
+      {!(short && slide.key === 'marketplace') && <View style={styles.body}>{slide.body}</View>}
+      {!short && <OnboardingFooter tagline={slide.footer} />}
     </ScrollView>
   );
 }
@@ -172,13 +191,15 @@ function Way({ icon, text, hint, onPress, underlined = false }: WayProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  signIn: {
-    alignSelf: 'flex-end',
-    marginTop: space.x2,
-    marginRight: space.x5,
-    paddingHorizontal: space.x5,
-    borderRadius: radius.pill,
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.x3,
+    marginVertical: space.x2,
+    marginHorizontal: space.x5,
   },
+  signIn: { marginLeft: 'auto', paddingHorizontal: space.x5, borderRadius: radius.pill },
   slide: {
     flexGrow: 1,
     width: '100%',

@@ -1,4 +1,5 @@
 import { useWindowDimensions, type ViewStyle } from 'react-native';
+import { useFontScale } from './fontScale';
 import { CONTENT_MAX_WIDTH, space } from './theme';
 
 interface Options {
@@ -43,6 +44,9 @@ export function layOutColumns(width: number, options: Options = {}): Columns {
     item: { width: Math.floor(itemWidth(columns)) },
   };
 }
+
+/** Whether a small phone, or large letters, leave no room for two things side by side. */
+export const useIsNarrow = (): boolean => useWindowDimensions().width / useFontScale() < NARROW;
 
 /** Equal columns for tiles and cards, as many as the window and the content column hold. */
 export function useColumns(options?: Options): Columns {

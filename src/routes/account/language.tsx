@@ -10,6 +10,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { chosenState } from '@/ui/kit/chosenState';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Icon } from '@/ui/kit/Icon';
 import { Notice } from '@/ui/kit/Notice';
@@ -47,8 +48,7 @@ function StandardLanguage() {
                   key={value}
                   role="radio"
                   label={label}
-                  aria-checked={selected}
-                  aria-selected={selected}
+                  {...chosenState(selected)}
                   onPress={() => choose(value)}
                   style={[styles.option, selected && styles.selected]}
                 >

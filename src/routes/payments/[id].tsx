@@ -159,5 +159,5 @@ function NextSteps({ payment }: { payment: PaymentRecord }) {
 
 const styles = StyleSheet.create({
   section: { gap: space.x3 },
-  tiles: { flexDirection: 'row', gap: space.x3 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
 });

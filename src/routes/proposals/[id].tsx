@@ -96,8 +96,19 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
     });
   };
 
+  const documents = (mayAttach || requirements.length > 0) && (
+    <DocumentsCard
+      proposalId={proposal.id}
+      requirements={requirements}
+      mayAttach={mayAttach}
+      onUploaded={reload}
+    />
+  );
+  const documentsMissing = status.stage === 'documents';
+
   return (
     <>
+      {documentsMissing && documents}
       <Card>
         <SectionHeading
           title={t('prStatus')}
@@ -136,14 +147,7 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
       )}
 
       <ProposalSummary proposal={proposal} offer={selectedOffer} />
-      {(mayAttach || requirements.length > 0) && (
-        <DocumentsCard
-          proposalId={proposal.id}
-          requirements={requirements}
-          mayAttach={mayAttach}
-          onUploaded={reload}
-        />
-      )}
+      {!documentsMissing && documents}
 
       {mayWithdraw && (
         <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />

@@ -60,7 +60,7 @@ export default function Product() {
               title={title}
               subtitle={t(`qtProdSub_${id}`)}
               onPress={() => choose(id)}
-              right={
+              aside={
                 <Press
                   label={`${t('searchViewDetails')}: ${title}`}
                   hitSlop={8}

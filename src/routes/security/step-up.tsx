@@ -75,7 +75,7 @@ export default function StepUp() {
           value={code}
           onChangeText={setCode}
           keyboardType="number-pad"
-          autoComplete="sms-otp"
+          autoComplete="one-time-code"
           textContentType="oneTimeCode"
           maxLength={CODE_LENGTH}
         />

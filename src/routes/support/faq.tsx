@@ -12,6 +12,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { pressedState } from '@/ui/kit/chosenState';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Screen } from '@/ui/kit/Screen';
@@ -87,7 +88,7 @@ function TopicTile({ topic, selected, onPress }: TileProps) {
   return (
     <Press
       label={t(topic.title)}
-      aria-selected={selected}
+      {...pressedState(selected)}
       onPress={onPress}
       style={[styles.tile, selected && styles.selected]}
     >

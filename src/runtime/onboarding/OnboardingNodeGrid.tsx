@@ -1,63 +1,50 @@
-import { Fragment } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
-import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { authIcon, colors, space } from '@/ui/theme';
 import type { OnboardingItem } from './OnboardingFeatureRow';
 
-const GAP = 12;
-
-/** Everyone the market brings together, around the map. */
+/** Everyone the market brings together. */
 export function OnboardingNodeGrid({ items }: { items: readonly OnboardingItem[] }) {
-  const content = Math.min(useWindowDimensions().width, 480) - 64;
-  const columns = (content - GAP) / 2 >= 140 ? 2 : 1;
-  const width = Math.floor((content - GAP * (columns - 1)) / columns);
+  const content = Math.min(useWindowDimensions().width, 480) - 2 * space.x8;
+  const columns = (content - space.x3) / 2 >= 140 ? 2 : 1;
+  const width = Math.floor((content - space.x3 * (columns - 1)) / columns);
 
   return (
     <View style={styles.grid}>
-      {items.map(({ icon, label, caption }, index) => (
-        <Fragment key={label}>
-          {columns === 2 && index === 2 && (
-            <View aria-hidden style={styles.map}>
-              <Picture
-                source={require('../../../assets/brand/map_network.webp')}
-                style={{ width: 96, height: 72 }}
-              />
-            </View>
-          )}
-          <View style={[styles.node, { width }]}>
-            <View style={styles.disc}>
-              <Icon name={icon} size={authIcon.feature + 6} color={colors.white} />
-            </View>
-            <Text type="label" maxFontSizeMultiplier={1.4} style={styles.text}>
+      {items.map(({ icon, label, caption }) => (
+        <View key={label} style={[styles.node, { width }]}>
+          <View style={styles.disc}>
+            <Icon name={icon} size={authIcon.normal} color={colors.white} />
+          </View>
+          <View style={styles.words}>
+            <Text type="meta" maxFontSizeMultiplier={1.4} style={styles.label}>
               {label}
             </Text>
-            <Text color={colors.neutral600} maxFontSizeMultiplier={1.4} style={[styles.text, styles.caption]}>
+            <Text color={colors.neutral600} maxFontSizeMultiplier={1.4} style={styles.caption}>
               {caption}
             </Text>
           </View>
-        </Fragment>
+        </View>
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
-  map: { width: '100%', alignItems: 'center' },
-  node: { alignItems: 'center', gap: space.x1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.x3 },
+  node: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   disc: {
-    width: 88,
-    height: 88,
-    borderRadius: 44,
-    borderWidth: 3,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 2,
     borderColor: colors.gold500,
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: space.x1,
     backgroundColor: colors.navy900,
   },
-  text: { textAlign: 'center' },
-  caption: { fontSize: 10, lineHeight: 14, letterSpacing: 1.2 },
+  words: { flex: 1 },
+  label: { letterSpacing: -0.2 },
+  caption: { fontSize: 10, lineHeight: 13 },
 });

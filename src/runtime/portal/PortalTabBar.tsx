@@ -67,7 +67,15 @@ export function PortalTabBar({ tabs }: { tabs: readonly PortalTab[] }) {
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1 },
   tabs: { ...contentColumn, flexDirection: 'row' },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.x1, overflow: 'hidden' },
+  // A long word takes room that the short ones leave.
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.x1,
+    overflow: 'hidden',
+  },
   mark: { position: 'absolute', top: 0, width: 24, height: 3, borderRadius: 2 },
   marked: { backgroundColor: agentColors.gold },
   label: { fontSize: 11, lineHeight: 14, textAlign: 'center', fontFamily: type.meta.fontFamily },

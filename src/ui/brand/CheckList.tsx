@@ -12,9 +12,18 @@ interface Props {
   compact?: boolean;
   /** Bare ticks in place of filled spots. */
   plain?: boolean;
+  /** Crosses in place of ticks: what is not covered, say. */
+  crossed?: boolean;
 }
 
-export function CheckList({ items, tint = 'gold', columns = 1, compact = false, plain = false }: Props) {
+export function CheckList({
+  items,
+  tint = 'gold',
+  columns = 1,
+  compact = false,
+  plain = false,
+  crossed = false,
+}: Props) {
   const { fg } = tints[tint];
   const bare = tint === 'gold' ? colors.gold500 : fg;
   return (
@@ -22,7 +31,12 @@ export function CheckList({ items, tint = 'gold', columns = 1, compact = false, 
       {items.map((item, index) => (
         <View key={index} style={[styles.item, columns === 2 && styles.half]}>
           <View style={[styles.spot, !plain && { backgroundColor: fg }]}>
-            <Icon name="check" size={plain ? 16 : 11} strokeWidth={3} color={plain ? bare : colors.white} />
+            <Icon
+              name={crossed ? 'x' : 'check'}
+              size={plain ? 16 : 11}
+              strokeWidth={3}
+              color={plain ? bare : colors.white}
+            />
           </View>
           <Text color={colors.neutral700} style={[styles.text, compact && styles.compact]}>
             {item}

@@ -5,6 +5,7 @@ import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
+import { useIsNarrow } from '../useColumns';
 import { TintedIcon } from './TintedIcon';
 
 interface Props {
@@ -18,7 +19,9 @@ interface Props {
   compact?: boolean;
 }
 
-export function DetailRow({ icon, label, value, valueNode, strong = false, tint, compact = false }: Props) {
+export function DetailRow({ icon, label, value, valueNode, strong = false, tint, compact }: Props) {
+  const isNarrow = useIsNarrow();
+  const small = (compact ?? isNarrow) && styles.compact;
   return (
     <View style={styles.row}>
       {icon &&
@@ -29,16 +32,12 @@ export function DetailRow({ icon, label, value, valueNode, strong = false, tint,
         ))}
       <Text
         color={colors.neutral600}
-        style={[styles.label, icon && styles.besideIcon, compact && styles.compact]}
+        style={[styles.label, icon && (isNarrow ? styles.narrow : styles.besideIcon), small]}
       >
         {label}
       </Text>
       <View style={styles.value}>
-        {valueNode ?? (
-          <Text style={[styles.text, strong && styles.strong, compact && styles.compact]}>
-            {value ?? '—'}
-          </Text>
-        )}
+        {valueNode ?? <Text style={[styles.text, strong && styles.strong, small]}>{value ?? '—'}</Text>}
       </View>
     </View>
   );
@@ -48,6 +47,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 36 },
   label: { maxWidth: '50%' },
   besideIcon: { maxWidth: '45%' },
+  narrow: { maxWidth: '38%' },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
   text: { flexShrink: 1, textAlign: 'right' },
   strong: { fontFamily: type.cardTitle.fontFamily },

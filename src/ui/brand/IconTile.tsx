@@ -36,7 +36,7 @@ export function IconTile({
       onPress={onPress}
       style={[
         styles.tile,
-        small && styles.small,
+        small ? styles.small : styles.whole,
         { backgroundColor: bg },
         disabled && styles.disabled,
         style,
@@ -68,6 +68,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   small: { paddingHorizontal: 2 },
+  // For a long word in one piece; a row that wraps then holds fewer.
+  whole: { minWidth: 100 },
   disabled: { opacity: 0.5 },
   label: { textAlign: 'center' },
 });

@@ -1,8 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFontScale } from '../fontScale';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
+import { wordsFit } from '../wordsFit';
 
 export interface MetaItem {
   icon: IconName;
@@ -13,6 +16,7 @@ export interface MetaItem {
 
 interface Props {
   items: readonly MetaItem[];
+  /** At most; fewer where a word would break. */
   columns?: number;
 }
 
@@ -25,14 +29,32 @@ const tones = {
 // A policy number, say. It would break anywhere.
 const LONG_WORD = /\S{13}/;
 
+/** What a cell needs beside its words: the ruled edge, and the icon where it stands before them. */
+const STACKED_EDGES = space.x3;
+const BESIDE_EDGES = 2 * space.x2 + 20 + space.x2;
+
+// An amount that grows further would break in the middle of its digits.
+const scaleOf = (columns: number) => (columns === 3 ? 1.1 : 1.4);
+
 /** Small values with their labels, ruled like a table. */
-export function MetaGrid({ items, columns = items.length % 3 === 0 ? 3 : 2 }: Props) {
+export function MetaGrid({ items, columns: most = items.length % 3 === 0 ? 3 : 2 }: Props) {
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState(window.width - 2 * (space.x5 + space.x4));
+  const fontScale = useFontScale();
+  const fits = (count: number) => {
+    const room = width / count - (count === 3 ? STACKED_EDGES : BESIDE_EDGES);
+    return items.every(({ label, value }) => {
+      const size = LONG_WORD.test(value) ? styles.longWord.fontSize : styles.value.fontSize;
+      return wordsFit([label, value], size * Math.min(scaleOf(count), fontScale), room);
+    });
+  };
+  const even = most === 3 && items.length % 2 === 0 ? [most, 2] : [most];
+  const columns = even.find(fits) ?? 1;
   const stacked = columns === 3;
-  // An amount that grows further would break in the middle of its digits.
-  const scale = stacked ? 1.1 : 1.4;
+  const scale = scaleOf(columns);
   const lastRow = Math.floor((items.length - 1) / columns) * columns;
   return (
-    <View style={styles.grid}>
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
       {items.map((item, index) => {
         const tone = tones[item.tone ?? 'plain'];
         return (

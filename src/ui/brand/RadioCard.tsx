@@ -17,7 +17,8 @@ interface Props {
   title: string;
   subtitle?: string;
   right?: ReactNode;
-  trailing?: ReactNode;
+  /** A button of its own beside the choice. */
+  aside?: ReactNode;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,18 +32,24 @@ export function RadioCard({
   title,
   subtitle,
   right,
-  trailing,
+  aside,
   children,
   style,
 }: Props) {
-  return (
+  const card = (
     <Pressable
       role="radio"
       aria-label={subtitle ? `${title}. ${subtitle}` : title}
       {...chosenState(selected)}
       onPress={onPress}
       android_ripple={ripple()}
-      style={({ pressed }) => [styles.card, selected && styles.selected, pressed && styles.pressed, style]}
+      style={({ pressed }) => [
+        styles.card,
+        selected && styles.selected,
+        pressed && styles.pressed,
+        Boolean(aside) && styles.besideButton,
+        style,
+      ]}
     >
       {icon && <TintedIcon icon={icon} tint={tint} size={48} />}
       <View style={styles.texts}>
@@ -58,8 +65,16 @@ export function RadioCard({
       </View>
       {right && <View>{right}</View>}
       <RadioDot selected={selected} />
-      {trailing && <View>{trailing}</View>}
     </Pressable>
+  );
+  // A button inside the choice would be out of a screen reader's reach.
+  return aside ? (
+    <View>
+      {card}
+      <View style={styles.aside}>{aside}</View>
+    </View>
+  ) : (
+    card
   );
 }
 
@@ -77,6 +92,8 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: colors.blue600, backgroundColor: colors.blue50 },
   pressed: { opacity: 0.85 },
+  besideButton: { paddingRight: space.x4 + 36 + space.x2 },
+  aside: { position: 'absolute', right: space.x3, top: 0, bottom: 0, justifyContent: 'center' },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 17, lineHeight: 22 },
 });

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { highContrast, useHighContrast } from '../highContrast';
 import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
-import { chosenState } from './chosenState';
+import { chosenState, pressedState } from './chosenState';
 import { Icon } from './Icon';
 import { ripple } from './ripple';
 
@@ -65,7 +65,7 @@ export function Chip({ label, selected = false, onPress, role = 'button', count,
 /** The phone announces "selected"; a browser has a word of its own for each role. */
 function chosen(role: Props['role'], selected: boolean): object {
   if (role === 'tab') return { 'aria-selected': selected };
-  if (role === 'button') return { accessibilityState: { selected }, 'aria-pressed': selected };
+  if (role === 'button') return pressedState(selected);
   return chosenState(selected);
 }
 

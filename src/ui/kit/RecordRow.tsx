@@ -6,6 +6,7 @@ import { initialsOf } from '../art/initialsOf';
 import { TintedIcon } from '../brand/TintedIcon';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
+import { useIsNarrow } from '../useColumns';
 import { Icon } from './Icon';
 import type { IconName } from './iconPaths';
 import { Press } from './Press';
@@ -19,7 +20,7 @@ export interface RecordRowProps {
   tint?: BrandTint;
   /** An institution's logo, else its initials, in place of the icon. */
   mark?: { logoUrl?: string | null; name?: string | null } | null;
-  /** In words; with a tone it is a chip at the end of the row. */
+  /** In words; with a tone it is a chip at the end of the row, or beneath the texts on a small phone. */
   status?: string | null;
   tone?: StatusTone;
   /** In place of the texts for screen readers. */
@@ -38,6 +39,8 @@ export function RecordRow(props: RecordRowProps) {
   const numberOfLines = props.brief ? 2 : undefined;
   const isPressable = Boolean(to ?? onPress);
   const words = status?.replaceAll('_', ' ');
+  const isNarrow = useIsNarrow();
+  const chip = words && tone && <StatusChip label={words} tone={tone} />;
   const look = [styles.row, card ? styles.card : styles.line];
   const content = (
     <>
@@ -66,12 +69,9 @@ export function RecordRow(props: RecordRowProps) {
             {words}
           </Text>
         )}
+        {isNarrow && chip}
       </View>
-      {words && tone && (
-        <View style={styles.chip}>
-          <StatusChip label={words} tone={tone} />
-        </View>
-      )}
+      {!isNarrow && chip && <View style={styles.chip}>{chip}</View>}
       {isPressable && (
         <View aria-hidden>
           <Icon name="chevron-right" size={20} color={colors.neutral500} />

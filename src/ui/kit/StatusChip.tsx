@@ -18,6 +18,7 @@ export function StatusChip({ label, tone = 'neutral' }: { label: string; tone?: 
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     borderRadius: radius.pill,
     paddingHorizontal: 10,
     paddingVertical: space.x1,

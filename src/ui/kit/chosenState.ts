@@ -3,3 +3,9 @@ export const chosenState = (chosen: boolean) => ({
   'aria-checked': chosen,
   accessibilityState: { selected: chosen },
 });
+
+/** The same for a button that stays pressed. */
+export const pressedState = (pressed: boolean) => ({
+  'aria-pressed': pressed,
+  accessibilityState: { selected: pressed },
+});

@@ -15,6 +15,7 @@ import { StatusChip } from '@/ui/kit/StatusChip';
 import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
+import { useIsNarrow } from '@/ui/useColumns';
 import { BranchChip } from '../BranchChip';
 import { type DirectoryInfo, verificationText } from '../registerEntry';
 import { directionsText, firstCallable } from './insurerFacts';
@@ -27,6 +28,7 @@ interface Props {
 /** Who the insurer is, how far that has been checked, and the ways to reach them. */
 export function InsurerHero({ insurer, directory }: Props) {
   const { t, language } = useTranslation();
+  const isNarrow = useIsNarrow();
   const { name, legal_name, branch, canonical_id } = insurer;
   const isLicensed = insurer.is_official_register === true && insurer.licensed === true;
   const badge = directory.verification;
@@ -34,9 +36,11 @@ export function InsurerHero({ insurer, directory }: Props) {
 
   return (
     <Card feature style={styles.card}>
-      <View aria-hidden pointerEvents="none" style={styles.art}>
-        <Picture source={require('../../../../assets/brand/header_network.webp')} style={styles.network} />
-      </View>
+      {!isNarrow && (
+        <View aria-hidden pointerEvents="none" style={styles.art}>
+          <Picture source={require('../../../../assets/brand/header_network.webp')} style={styles.network} />
+        </View>
+      )}
       <View style={styles.top}>
         <View style={styles.mark}>
           <InstitutionMark size={64} logoUrl={institutionLogo(insurer)} initials={insurer.initials} />
@@ -126,7 +130,8 @@ const styles = StyleSheet.create({
   },
   shrink: { flexShrink: 1 },
   number: { fontVariant: ['tabular-nums'] },
-  ways: { flexDirection: 'row', justifyContent: 'space-around', gap: space.x2 },
+  // Into the card's edges: "Directions" needs the room on a small phone.
+  ways: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: -space.x3 },
   way: { flex: 1, maxWidth: 96, alignItems: 'center', gap: space.x2 },
   circle: {
     width: 48,

@@ -37,7 +37,7 @@ export function CompareTable({ rows, columns, money, marks, footer }: Props) {
 
   return (
     <View style={styles.frame}>
-      <ScrollView horizontal persistentScrollbar>
+      <ScrollView horizontal persistentScrollbar tabIndex={0}>
         <View>
           {rows.map(({ key, label, heading, cells }, index) =>
             heading ? (

@@ -9,6 +9,7 @@ import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
+import { pressedState } from '@/ui/kit/chosenState';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
@@ -41,7 +42,7 @@ export function InsurersCard({ offers, selected, onToggle }: Props) {
           <Press
             key={carrierId}
             label={name}
-            aria-selected={isSelected}
+            {...pressedState(isSelected)}
             accessibilityHint={t('ofInsurerFilterHint')}
             onPress={() => onToggle(carrierId)}
             style={[styles.row, isSelected && styles.selected]}

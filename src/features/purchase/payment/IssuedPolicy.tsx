@@ -100,6 +100,6 @@ export function IssuedPolicy({ proposalId, purchase, policy }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', gap: space.x2 },
-  tile: { flexDirection: 'column', paddingHorizontal: space.x1 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+  tile: { flexDirection: 'column', minWidth: 96, paddingHorizontal: space.x1 },
 });

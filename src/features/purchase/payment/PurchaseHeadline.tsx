@@ -4,6 +4,7 @@ import { useInsurance } from '@/core/purchase';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandArt } from '@/ui/art/BrandArt';
+import { useFormatters } from '@/ui/data/useFormatters';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
@@ -41,9 +42,16 @@ const headlines: Record<PurchaseStage, Words> = {
   },
 };
 
+interface Props {
+  stage: PurchaseStage;
+  startsAt?: string | null;
+}
+
 /** Where a purchase stands, in one sentence. */
-export function PurchaseHeadline({ stage }: { stage: PurchaseStage }) {
+export function PurchaseHeadline({ stage, startsAt }: Props) {
   const { t } = useTranslation();
+  const { date } = useFormatters();
+  const startsLater = stage === 'issued' && Boolean(startsAt) && Date.parse(startsAt ?? '') > Date.now();
   const provider = useInsurance((state) => networkName(state.payment?.provider));
   const { title, subtitle, icon, color } = headlines[stage];
   const facts = { provider: provider || t('coNetwork'), status: t('payFailedDefault') };
@@ -61,6 +69,7 @@ export function PurchaseHeadline({ stage }: { stage: PurchaseStage }) {
         </View>
       </View>
       <Text>{t(subtitle, facts)}</Text>
+      {startsLater && <Text type="cardTitle">{t('cfStartsOn', { date: date(startsAt) })}</Text>}
       {stage === 'issued' && (
         <Text color={colors.neutral600}>{`${t('cfCoveredBody')} ${t('cfIssuedBody')}`}</Text>
       )}

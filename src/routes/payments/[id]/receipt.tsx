@@ -163,5 +163,5 @@ function ReceiptActions({ receipt }: { receipt: PaymentReceipt }) {
 const styles = StyleSheet.create({
   amount: { flexDirection: 'row', alignItems: 'flex-start' },
   words: { flex: 1, gap: space.x1 },
-  tiles: { flexDirection: 'row', gap: space.x3 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
 });

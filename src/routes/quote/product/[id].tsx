@@ -126,7 +126,7 @@ function Product({ id }: { id: ProductId }) {
       {covers.length + exclusions.length > 0 && (
         <View style={styles.lists}>
           <CoverList title={t('pdWhatsCovered')} items={covers} />
-          <CoverList title={t('pdExclusions')} items={exclusions} />
+          <CoverList excluded title={t('pdExclusions')} items={exclusions} />
         </View>
       )}
 
@@ -153,14 +153,20 @@ function Product({ id }: { id: ProductId }) {
   );
 }
 
-function CoverList({ title, items }: { title: string; items: readonly string[] }) {
+interface CoverListProps {
+  title: string;
+  items: readonly string[];
+  excluded?: boolean;
+}
+
+function CoverList({ title, items, excluded = false }: CoverListProps) {
   if (items.length === 0) return null;
   return (
     <Card style={styles.list}>
       <Text type="label" role="heading" aria-level={2}>
         {title}
       </Text>
-      <CheckList compact items={items.slice(0, LISTED)} />
+      <CheckList compact crossed={excluded} tint={excluded ? 'red' : 'gold'} items={items.slice(0, LISTED)} />
     </Card>
   );
 }

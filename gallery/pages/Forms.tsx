@@ -9,7 +9,7 @@ import { Sent } from '../Sent';
 const INCIDENT = { policy_id: 'policy-1' };
 
 /** The server's forms with what stands around them. The first sending fails, as on a weak network. */
-export function ServerForms() {
+export function Forms() {
   const { t } = useTranslation();
   const [sent, setSent] = useState<object[]>([]);
   const [tries, setTries] = useState(0);

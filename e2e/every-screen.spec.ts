@@ -1,0 +1,311 @@
+import type { Page } from '@playwright/test';
+import type { en } from '../src/i18n/en';
+import { ROUTE_GROUPS } from '../src/runtime/routeGroups';
+import { type Account, expect, test } from './app';
+import { barriers, misfits } from './looks';
+import { LANGUAGES } from './words';
+
+/** An address, and where need be the button on it that leads to a screen which needs what was pressed. */
+type Stop = string | readonly [address: string, button: keyof typeof en, next: string];
+
+interface Visit {
+  readonly who: Account | 'nobody';
+  /** Where the app starts. */
+  readonly home?: string;
+  readonly screens: readonly Stop[];
+}
+
+const VISITS: Readonly<Record<string, Visit>> = {
+  'a visitor': {
+    who: 'nobody',
+    screens: [
+      '/',
+      '/welcome',
+      '/sign-in',
+      '/sign-up',
+      '/forgot-password',
+      '/verify-code',
+      '/invitation?token=abc',
+      '/session-expired',
+      '/terms',
+      '/verify',
+      '/verify/scan',
+      '/verify/ATT-1999-00001',
+      '/institutions/insurers',
+      '/institutions/insurer/insurer-sahel',
+      '/institutions/brokers',
+      '/institutions/broker/broker-1',
+      '/nowhere',
+    ],
+  },
+  'a customer who buys': {
+    who: 'aminata',
+    home: '/',
+    screens: [
+      '/explore',
+      '/compare',
+      '/policies',
+      '/claims',
+      '/profile',
+      '/search',
+      '/notifications',
+      '/notifications/notification-seed-1',
+      '/quote/product',
+      ['/quote/product/motor', 'searchGetQuote', '/quote/risk?product=motor'],
+      '/quotes',
+      ['/quotes/quote-yaris', 'qwResume', '/quote/offers'],
+      '/quote/compare?ids=offer-yaris%2Coffer-yaris-2%2Coffer-yaris-3',
+      '/quote-comparison/quote-yaris',
+      '/quote/disclosure',
+      '/quote/referral?proposalId=proposal-starlet',
+      '/proposals',
+      '/proposals/proposal-vitz',
+      '/proposals/proposal-starlet/information',
+      '/quote/questions?proposalId=proposal-prado',
+      '/quote/terms?proposalId=proposal-warehouse',
+      '/checkout?proposalId=proposal-warehouse',
+      '/payment?proposalId=proposal-accident',
+      '/confirmation?proposalId=proposal-corolla',
+      '/payments',
+      '/payments/payment-corolla',
+      '/payments/payment-corolla/receipt',
+      '/payments/payment-corolla/refund',
+    ],
+  },
+  'a customer with cover': {
+    who: 'aminata',
+    screens: [
+      '/wallet',
+      '/wallet/policy/policy-corolla',
+      '/policy/policy-corolla',
+      '/policy/policy-corolla/documents',
+      '/policy/policy-corolla/service',
+      '/documents/certificate-policy-corolla',
+      '/documents/view?source=url%3Ahttps%3A%2F%2Fapi.velmora.test%2Fapi%2Fv1%2Ffiles%2FReceipt.png&title=Receipt',
+      '/policy/policy-villa/renew',
+      '/policy/policy-villa/renewal-quote',
+      '/policy/policy-villa/renewal-offers',
+      '/policy/policy-villa/renewal-review',
+      '/services',
+      '/services/service-rav4',
+      '/services/new',
+      '/delivery/delivery-rav4',
+      '/delivery/delivery-rav4/address',
+      '/delivery/delivery-rav4/confirm',
+      '/assets',
+      '/assets/new',
+      '/account/beneficiaries',
+      '/account/payment-methods',
+      '/assets/5f0a6c1e-2b7d-4c39-9a41-0d6f3be8a101',
+      '/assets/5f0a6c1e-2b7d-4c39-9a41-0d6f3be8a101/scan',
+    ],
+  },
+  'a customer with claims': {
+    who: 'aminata',
+    screens: [
+      '/claim/new',
+      '/claim/new/incident?policyId=policy-corolla',
+      '/claim/new/review?id=claim-scratch',
+      '/claim/emergency',
+      '/claim/claim-bumper',
+      '/claim/claim-bumper/checklist',
+      '/claim/claim-bumper/evidence',
+      '/claim/claim-bumper/information',
+      '/claim/claim-bumper/timeline',
+      '/claim/claim-scratch/incident',
+      '/claim/claim-bumper/parties',
+      '/claim/claim-windscreen/inspection',
+      '/claim/claim-radiator/repair',
+      '/claim/claim-radiator/settlement',
+      '/claim/claim-stove/settlement-payment',
+      '/claim/claim-clinic/decision',
+      '/claim/claim-clinic/appeal',
+    ],
+  },
+  'an account': {
+    who: 'nadine',
+    screens: [
+      '/role',
+      '/access-denied',
+      '/account/profile',
+      '/account/security',
+      '/account/devices',
+      '/account/device/device-1',
+      '/account/login-activity',
+      '/account/login-activity/event-1',
+      '/account/language',
+      '/account/notifications',
+      '/account/privacy',
+      '/account/data-usage',
+      '/onboarding/kyc',
+      '/security/device-status',
+      '/security/step-up?purpose=REFUND',
+      '/support',
+      '/support/new',
+      '/support/faq',
+      '/sync',
+      '/system/status',
+    ],
+  },
+  'an agent': {
+    who: 'agent',
+    home: '/agent',
+    screens: [
+      '/agent/account',
+      '/agent/catalogue',
+      '/agent/claims',
+      '/agent/claims/claim-bumper',
+      '/agent/claims/new',
+      '/agent/clients',
+      '/agent/clients/customer-moussa',
+      '/agent/clients/new',
+      '/agent/commissions/commission-moussa-travel',
+      '/agent/leads',
+      '/agent/leads/lead-nathalie',
+      '/agent/leads/new',
+      '/agent/notifications',
+      '/agent/offline',
+      '/agent/onboarding',
+      '/agent/policies',
+      '/agent/policies/policy-moussa-travel',
+      '/agent/proposals',
+      '/agent/quotes',
+      '/agent/quotes/quote-yaris',
+      '/agent/renewals',
+      '/agent/sales/new',
+      '/agent/sales/quote-yaris',
+      '/agent/wallet',
+      '/agent/withdrawal',
+      '/agent/withdrawals/withdrawal-1',
+      '/support/case-payment',
+    ],
+  },
+  'a broker': {
+    who: 'broker',
+    home: '/broker',
+    screens: [
+      '/broker/account',
+      '/broker/catalogue',
+      '/broker/claims',
+      '/broker/claims/claim-1',
+      '/broker/claims/new',
+      '/broker/clients',
+      '/broker/clients/customer-paul',
+      '/broker/clients/new',
+      '/broker/commissions',
+      '/broker/commissions/commission-geneva',
+      '/broker/compliance',
+      '/broker/compliance/compliance-licence',
+      '/broker/leads',
+      '/broker/leads/lead-nathalie',
+      '/broker/leads/new',
+      '/broker/notifications',
+      '/broker/policies',
+      '/broker/policies/policy-irene-tabi-business',
+      '/broker/production',
+      '/broker/production/policy-irene-tabi-business',
+      '/broker/proposals',
+      '/broker/publications',
+      '/broker/quotes',
+      '/broker/quotes/quote-clinic',
+      '/broker/receivables',
+      '/broker/receivables/receivable-irene-tabi-business',
+      '/broker/renewals',
+      '/broker/renewals/policy-elodie-tabi-travel',
+      '/broker/staff',
+      '/broker/staff/user-clerk',
+    ],
+  },
+  'an insurer': {
+    who: 'carrier',
+    home: '/carrier',
+    screens: [
+      '/carrier/account',
+      '/carrier/bordereaux',
+      '/carrier/bordereaux/bordereau-2026-12',
+      '/carrier/claims',
+      '/carrier/claims/claim-lock',
+      '/carrier/issuance',
+      '/carrier/issuance/issuance-57',
+      '/carrier/notifications',
+      '/carrier/partners',
+      '/carrier/partners/tenant-broker',
+      '/carrier/payments',
+      '/carrier/payments/payment-flat',
+      '/carrier/policies',
+      '/carrier/policies/policy-flat',
+      '/carrier/products',
+      '/carrier/products/product-sahel-motor',
+      '/carrier/proposals',
+      '/carrier/proposals/proposal-cottage',
+      '/carrier/quote-requests',
+      '/carrier/quote-requests/request-brewery',
+      '/carrier/referrals',
+      '/carrier/referrals/referral-cottage',
+      '/carrier/settlements',
+      '/carrier/settlement/settlement-2026-12-28',
+    ],
+  },
+  'the back office': {
+    who: 'platform',
+    home: '/workspace/platform_admin',
+    screens: ['/workspace/platform_admin/module/accounts'],
+  },
+};
+
+/** Opens a screen in place of the one before. */
+async function show(page: Page, address: string) {
+  await expect(async () => {
+    await page.evaluate((detail) => dispatchEvent(new CustomEvent('sandbox:replace', { detail })), address);
+    await expect(page).toHaveURL(address, { timeout: 2_000 });
+  }).toPass({ timeout: 15_000 });
+}
+
+/** Waits until a screen has all that it shows, and looks at it. */
+async function inspect(page: Page, address: string) {
+  await expect(page.getByRole('heading').first()).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: /^(Loading|Chargement)/ })).toHaveCount(0);
+  expect.soft([...(await barriers(page)), ...(await misfits(page))], address).toEqual([]);
+}
+
+for (const [language, words] of LANGUAGES) {
+  for (const [visitor, { who, home, screens }] of Object.entries(VISITS)) {
+    test(`whatever ${visitor} sees can be read and used on a small phone (${language})`, async ({
+      app,
+      page,
+    }) => {
+      test.setTimeout(240_000);
+      await page.setViewportSize({ width: 320, height: 640 });
+      if (who === 'nobody') await app.start('/terms', { language });
+      else await app.signIn(who, { language });
+      if (home) {
+        await expect(page).toHaveURL(home);
+        await inspect(page, home);
+      }
+      for (const stop of screens) {
+        const [address, button, next] = typeof stop === 'string' ? [stop] : stop;
+        await show(page, address);
+        await inspect(page, address);
+        if (!button || !next) continue;
+        await page.getByRole('button', { name: words[button], exact: true }).first().click();
+        await expect(page).toHaveURL(next);
+        await inspect(page, next);
+      }
+    });
+  }
+}
+
+test('no screen is left out', () => {
+  const seen = Object.values(VISITS).flatMap(({ home = '/', screens }) => [home, ...screens.flat()]);
+  const unseen = Object.values(ROUTE_GROUPS)
+    .flat()
+    .filter((name) => {
+      const path = name
+        .replace('+not-found', 'nowhere')
+        .replace(/\(.*?\)\/?/g, '')
+        .replace(/(^|\/)index$/, '')
+        .replace(/\[.*?\]/g, '[^/?]+');
+      return !seen.some((address) => new RegExp(`^/${path}(\\?|$)`).test(address));
+    });
+  expect(unseen).toEqual([]);
+});

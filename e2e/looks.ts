@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import axe from 'axe-core';
+
+/** What shuts somebody out: a screen reader, the keyboard, weak eyes. */
+export async function barriers(page: Page): Promise<string[]> {
+  // Once for each start of the app: reading it takes longer than running it.
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  return page.evaluate(async () => {
+    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(document, {
+      resultTypes: ['violations'],
+    });
+    return violations.map(({ id, nodes }) =>
+      [id, ...nodes.map(({ html, failureSummary }) => `${html.slice(0, 300)}\n    ${failureSummary}`)].join(
+        '\n  ',
+      ),
+    );
+  });
+}
+
+/** Texts that run out of a narrow phone at the right, and words broken in two. */
+export function misfits(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const found = new Set<string>();
+    const scrollsSideways = (element: Element | null): boolean =>
+      element !== null &&
+      (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const range = document.createRange();
+    for (let node = texts.nextNode(); node; node = texts.nextNode()) {
+      const { parentElement: holder, data } = node as Text;
+      if (!holder?.checkVisibility({ visibilityProperty: true }) || holder.closest('[aria-hidden=true]'))
+        continue;
+      for (const { 0: word, index } of data.matchAll(/[\p{L}\p{N}]{2,}/gu)) {
+        range.setStart(node, index);
+        range.setEnd(node, index + word.length);
+        const lines = [...range.getClientRects()];
+        if (new Set(lines.map(({ top }) => Math.round(top))).size > 1) found.add(`broken: ${word}`);
+        const runsOut = lines.some(({ right }) => right > innerWidth + 1);
+        if (runsOut && !scrollsSideways(holder)) found.add(`beyond the edge: ${word}`);
+      }
+    }
+    return [...found];
+  });
+}
