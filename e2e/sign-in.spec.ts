@@ -39,8 +39,8 @@ for (const [language, words] of LANGUAGES) {
       await field(app, 'securityCode').fill(CODE);
       await button(app, 'verifyContinue').click();
       await expect(page).toHaveURL(/\/onboarding\/kyc/);
-      const account = async () => (await app.call('GET', '/api/v1/auth/mobile/session')) as { user: object };
-      await expect.poll(async () => (await account()).user).toMatchObject({ locale: language });
+      const told = async () => (await app.requests('/mobile/account/locale')).map(({ body }) => body);
+      await expect.poll(told).toEqual(language === 'fr' ? ['{"locale":"fr"}'] : []);
     });
 
     test('wrong passwords end in a countdown, after which the right one opens the app', async ({
