@@ -187,3 +187,11 @@ test('on a phone that says nothing it looks again at growing distances, and send
   expect([asked.at(-1), syncs]).toEqual([155, [155]]);
   useResilience.setState(useResilience.getInitialState());
 });
+
+test('a request that is refused after signing out says nothing of a session that ran out', async () => {
+  await start('anonymous');
+  server.answer = () => json({}, 401);
+  await api('/payments/1').catch(() => {});
+  await pass(0);
+  expect(expired).not.toHaveBeenCalled();
+});

@@ -62,7 +62,8 @@ export function supervise(showSessionExpired: () => void): () => void {
   let ending = false;
   const expire = async () => {
     // Requests that ran side by side all tell of the same end, the last ones when the person signs in again.
-    if (ending) return;
+    // Whoever has signed out has no session that could run out, whatever is still refused.
+    if (ending || useSession.getState().status === 'anonymous') return;
     ending = true;
     await useSession
       .getState()

@@ -4,7 +4,7 @@ import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
 import { Press } from '../kit/Press';
 import { Text } from '../Text';
-import { colors, radius, space } from '../theme';
+import { radius, space } from '../theme';
 import { tints } from './tints';
 
 interface Props {
@@ -28,7 +28,7 @@ export function IconTile({
   small = false,
   style,
 }: Props) {
-  const { bg, fg } = tints[tint];
+  const { bg, fg, text } = tints[tint];
   return (
     <Press
       label={label}
@@ -47,7 +47,7 @@ export function IconTile({
         type={small ? 'caption' : 'label'}
         maxFontSizeMultiplier={small ? 1.1 : undefined}
         numberOfLines={3}
-        color={tint === 'neutral' ? colors.navy950 : fg}
+        color={text}
         style={styles.label}
       >
         {label}
