@@ -37,7 +37,7 @@ test('a misspelt town is found, and one that is missing is typed', async ({ page
   await page.getByRole('textbox', { name: 'Réponse absente de la liste' }).fill(' Fleuriste ');
   await page.getByRole('button', { name: 'Utiliser cette réponse' }).tap();
   const professions = page.getByRole('combobox', { name: /^Professions/ });
-  await expect(professions).toContainText('Choix : 2 · Médecin, Autre / absent de la liste: Fleuriste');
+  await expect(professions).toContainText('2 choix · Médecin, Autre / absent de la liste: Fleuriste');
 
   await professions.tap();
   await page.getByRole('checkbox', { name: 'Autre / absent de la liste' }).tap();

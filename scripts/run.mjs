@@ -46,8 +46,10 @@ export async function findChromium() {
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     await run('apt-get', ['update', '-qq'], { log: [] });
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
-    await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env, log: [] });
-    if (knownChromium()) return knownChromium();
+    for (const name of ['chromium-headless-shell', 'chromium']) {
+      await run('apt-get', ['install', '-y', '-qq', name], { env, log: [] });
+      if (knownChromium()) return knownChromium();
+    }
   }
   if (await run('playwright', ['install', 'chromium'])) process.exit(1);
   const { chromium } = await import('@playwright/test');
