@@ -22,7 +22,13 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: knownChromium() || undefined,
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      // Letters as wide as on a phone: a browser without windows rounds them up to whole pixels.
+      args: [
+        '--font-render-hinting=none',
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+      ],
     },
   },
   webServer: {
