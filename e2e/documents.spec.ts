@@ -73,6 +73,21 @@ test('a document seen once is there without a connection, another one is not', a
   await expect(screen.getByText(/^3 pages/)).toBeVisible();
 });
 
+test('a document that came damaged says so, and the person can ask for it again or pass it on', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('aminata');
+  const screen = page.getByRole('main');
+  await show(app, `url:${API}/files/Damaged.pdf`, 'Certificate');
+  for (const attempt of ['first', 'second']) {
+    await expect(screen.getByText(/^The document could not be displayed/), attempt).toBeVisible();
+    await expect(screen.getByRole('progressbar')).toBeHidden();
+    await page.getByRole('button', { name: 'Retry' }).click();
+  }
+  expect(await downloaded(page, 'Share')).toBe('Certificate.pdf');
+});
+
 test('the session’s token goes to the API and nowhere else', async ({ app, page }) => {
   const tokens: Record<string, boolean> = {};
   page.on('request', (request) => {

@@ -8,7 +8,6 @@ import { ErrorState } from '../data/ErrorState';
 import { LoadingState } from '../data/LoadingState';
 import { useLoad } from '../data/useLoad';
 import { Button } from '../kit/Button';
-import { Card } from '../kit/Card';
 import { Screen } from '../kit/Screen';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
@@ -42,6 +41,14 @@ export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
   const [pages, setPages] = useState(0);
   const [failed, setFailed] = useState(false);
 
+  /** A document that came, but is none that can be drawn here. */
+  const isUnreadable = data && (data.kind === 'html' || data.kind === 'unknown' || (failed && pages === 0));
+  const isShown = data && !isUnreadable;
+  const tryAgain = async () => {
+    await reload();
+    setFailed(false);
+  };
+
   const title = givenTitle || t('docViewerTitle');
   const file = data && fileOf(data, safeFileName(fileName || givenTitle));
   const facts = [
@@ -56,11 +63,11 @@ export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
       footer={data && file && <DocumentActions base64={data.base64} title={title} {...file} />}
     >
       <AppHeader back title={title} subtitle={facts.filter(Boolean).join(' · ')} />
-      {!data && loading && <LoadingState label={t('docViewerLoading')} />}
-      {!data && !loading && (
+      {!isShown && loading && <LoadingState label={t('docViewerLoading')} />}
+      {!isShown && !loading && (
         <>
-          <ErrorState error={error} message={source ? undefined : t('docViewerBadLink')} onRetry={reload} />
-          {source?.kind === 'url' && (
+          <ErrorState error={error} message={problem()} onRetry={tryAgain} />
+          {!data && source?.kind === 'url' && (
             <Button
               variant="secondary"
               icon="external-link"
@@ -70,7 +77,7 @@ export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
           )}
         </>
       )}
-      {data && file && (
+      {isShown && file && (
         <View style={styles.document}>
           {data.kind === 'image' && (
             <ZoomableImage
@@ -87,11 +94,6 @@ export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
               onFailure={() => setFailed(true)}
             />
           )}
-          {(data.kind === 'html' || data.kind === 'unknown') && (
-            <Card>
-              <Text>{t('docViewerRenderFailed')}</Text>
-            </Card>
-          )}
           {failed && (
             <Text type="meta" role="alert" color={colors.dangerText} style={styles.failure}>
               {t('docViewerRenderFailed')}
@@ -101,6 +103,11 @@ export function DocumentViewer({ source, title: givenTitle, fileName }: Props) {
       )}
     </Screen>
   );
+
+  function problem() {
+    if (data) return t('docViewerRenderFailed');
+    return source ? undefined : t('docViewerBadLink');
+  }
 }
 
 const styles = StyleSheet.create({

@@ -12,12 +12,14 @@ const SCRIPT = `
       else window.parent.postMessage(text, '*');
     } catch (ignored) {}
   };
-  var fail = function (error) {
-    post({ type: 'error', message: (error && error.message) || String(error) });
-  };
   var pages = document.getElementById('pages');
   var bar = document.getElementById('bar');
   var status = document.getElementById('status');
+  var fail = function (error) {
+    status.remove();
+    bar.remove();
+    post({ type: 'error', message: (error && error.message) || String(error) });
+  };
 
   var drawPage = function (pdf, number, width, ratio) {
     return pdf.getPage(number).then(function (page) {
