@@ -1,6 +1,7 @@
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IssueReportApi } from '@/core/api/runtime';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,6 +16,8 @@ import { colors, space } from '@/ui/theme';
 
 /** The customer's tabs: elsewhere the button would lie over what people came for. */
 const SHOWN_ON = ['/', '/explore', '/policies', '/claims', '/profile'];
+/** Clear of the tabs. */
+const ABOVE_EDGE = 110;
 const MIN_NOTE = 3;
 const THANKS_MS = 1400;
 
@@ -26,13 +29,19 @@ export function IssueReportButton() {
 function ReportSheet() {
   const { t } = useTranslation();
   const path = usePathname() || '/';
+  const { bottom } = useSafeAreaInsets();
   const [open, setOpen] = useState(false);
   if (!open && !SHOWN_ON.includes(path)) return null;
 
   const close = () => setOpen(false);
   return (
     <>
-      <Press label={t('reportOpen')} onPress={() => setOpen(true)} dark style={styles.button}>
+      <Press
+        label={t('reportOpen')}
+        onPress={() => setOpen(true)}
+        dark
+        style={[styles.button, { bottom: ABOVE_EDGE + bottom }]}
+      >
         <Icon name="flag" size={20} color={colors.white} />
       </Press>
       <Sheet visible={open} title={t('reportTitle')} onClose={close}>
@@ -102,7 +111,6 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: space.x4,
-    bottom: 110,
     width: 44,
     height: 44,
     borderRadius: 22,
