@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Notice } from '@/ui/kit/Notice';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { TickBox } from '@/ui/kit/TickBox';
 import { Text } from '@/ui/Text';
 import { authColors, space } from '@/ui/theme';
@@ -22,7 +22,7 @@ export function TermsRow({ accepted, onChange, error }: Props) {
         <Pressable
           role="checkbox"
           aria-checked={accepted}
-          aria-label={`${t('agreeTo')} ${t('termsAndPrivacy')}`}
+          aria-label={`${t('agreeTo')} ${t('agreeToTerms')}`}
           onPress={toggle}
           hitSlop={12}
         >
@@ -31,12 +31,12 @@ export function TermsRow({ accepted, onChange, error }: Props) {
         <Text type="label" color={authColors.textSecondary} style={styles.text}>
           {t('agreeTo')}{' '}
           <Text role="link" color={authColors.blue500} onPress={() => router.push('/terms')}>
-            {t('termsAndPrivacy')}
+            {t('agreeToTerms')}
           </Text>
           .
         </Text>
       </Pressable>
-      <Notice tone="error" text={error} />
+      <FieldNote error={error} />
     </View>
   );
 }

@@ -3319,6 +3319,7 @@ export const en = {
 
   // agree
   agreeTo: 'I agree to the',
+  agreeToTerms: 'Terms & Privacy Policy',
 
   // all
   allSynced: 'Everything is synchronized',

@@ -3322,6 +3322,7 @@ export const fr: Translation<typeof en> = {
 
   // agree
   agreeTo: "J'accepte les",
+  agreeToTerms: 'conditions et la politique de confidentialité',
 
   // all
   allSynced: 'Tout est synchronisé',
