@@ -26,7 +26,12 @@ for (const [language, words] of LANGUAGES) {
         words.passwordMin,
         words.requiredToContinue,
       ]);
+      // A red text goes as soon as its field is right, and each press leads to the first that is left.
       await field(app, 'fullName').fill('Solange Eyenga');
+      await expect(page.getByText(words.fullNameRequired)).toBeHidden();
+      await page.setViewportSize({ width: 390, height: 480 });
+      await button(app, 'createAccount').click();
+      await expect(page.getByText(words.phoneInvalid)).toBeInViewport({ ratio: 1 });
       await field(app, 'mobileNumber').fill(phoneOf('aminata'));
       await field(app, 'passwordMinPlaceholder').fill(password);
       await field(app, 'confirmPassword').fill(password);

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/ui/kit/AboveKeyboard';
+import { FaultsContext, useFaults } from '@/ui/kit/faults';
 import { authColors, contentColumn, space } from '@/ui/theme';
 import { AuthCard } from './AuthCard';
 import { AuthFooterBranding } from './AuthFooterBranding';
@@ -20,6 +21,7 @@ interface Props extends Omit<ComponentProps<typeof AuthHero>, 'children'> {
 export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { dark = false } = hero;
+  const { faults, scroller, content } = useFaults();
 
   return (
     <View
@@ -31,19 +33,22 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
     >
       <AboveKeyboard>
         <ScrollView
+          ref={scroller}
           style={{ backgroundColor: dark ? authColors.white : authColors.canvas }}
           contentContainerStyle={[styles.content, { paddingBottom: bottom + space.x4 }]}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={dark ? 'on-drag' : 'none'}
         >
-          <AuthHero {...hero}>{inHero}</AuthHero>
-          <View style={styles.column}>
-            <AuthCard>
-              {lockedFor !== null && <LockoutNotice seconds={lockedFor} onDone={onUnlock} />}
-              {children}
-            </AuthCard>
-            <AuthFooterBranding tone="light" />
+          <View ref={content} style={styles.content}>
+            <AuthHero {...hero}>{inHero}</AuthHero>
+            <View style={styles.column}>
+              <AuthCard>
+                {lockedFor !== null && <LockoutNotice seconds={lockedFor} onDone={onUnlock} />}
+                <FaultsContext value={faults}>{children}</FaultsContext>
+              </AuthCard>
+              <AuthFooterBranding tone="light" />
+            </View>
           </View>
         </ScrollView>
       </AboveKeyboard>

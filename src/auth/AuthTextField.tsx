@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useScaledText } from '@/ui/fontScale';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { Notice } from '@/ui/kit/Notice';
 import { Press } from '@/ui/kit/Press';
 import { authColors, authIcon, authRadius, authType, colors, space } from '@/ui/theme';
 
@@ -67,7 +67,7 @@ export function AuthTextField({ icon, error, secureToggle = false, style, ...inp
           </Press>
         )}
       </View>
-      <Notice tone="error" text={error} />
+      <FieldNote error={error} />
     </View>
   );
 }

@@ -24,6 +24,11 @@ export function useAttempt() {
   return {
     error,
     setError,
+    /** For the fields of a try: what was wrong with the last one says nothing of what is typed now. */
+    typing: (change: (text: string) => void) => (text: string) => {
+      setError('');
+      change(text);
+    },
     lockedFor,
     locked: lockedFor !== null,
     unlock: () => setLockedFor(null),

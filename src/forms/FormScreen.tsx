@@ -2,10 +2,10 @@ import type { ComponentProps, ReactNode } from 'react';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
-import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Screen } from '@/ui/kit/Screen';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { SchemaForm } from './SchemaForm';
 import type { Fields } from './useFields';
 
@@ -59,7 +59,7 @@ export function FormScreen<Values extends object, Result>({
     <FormFrame {...frame}>
       <Card>{children}</Card>
       <ActionError error={sending.error} />
-      <Button
+      <SubmitButton
         label={submitLabel}
         icon={submitIcon}
         loading={sending.running}

@@ -5,9 +5,9 @@ import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { useAction } from '@/ui/data/useAction';
 import { useSame } from '@/ui/data/useSame';
-import { Button } from '@/ui/kit/Button';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { space } from '@/ui/theme';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormEditing, withAnswer, withLateValues } from './formEditing';
@@ -19,6 +19,7 @@ import type { Facts } from './masterFields';
 import type { MasterValue } from './masterValues';
 import { allFields } from './riskSchema';
 import { SchemaStepFields } from './SchemaStepFields';
+import { useFieldErrors } from './useFieldErrors';
 import { useFormSchema } from './useFormSchema';
 import { validateStep } from './validateStep';
 
@@ -75,7 +76,6 @@ function OpenForm<Result>({
   const { t, language } = useTranslation();
   const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
   const [labels, setLabels] = useState<FieldLabels>({});
-  const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
   const { running, error: failure, run } = useAction();
 
   const { values } = editing;
@@ -84,21 +84,17 @@ function OpenForm<Result>({
     ...step,
     fields: step.fields.filter(({ key }) => !hide.includes(key)),
   }));
+  const { errors, isValid } = useFieldErrors(() =>
+    Object.assign({}, ...steps.map((step) => validateStep(step, values, language))),
+  );
 
   const given = useSame(initialValues);
   useEffect(() => {
     setEditing((held) => withLateValues(held, allFields(schema), initialFormValues(schema, given)));
   }, [schema, given]);
 
-  const answer = (key: string, value: string) => {
-    setEditing((held) => withAnswer(held, fields, key, value));
-    setErrors(({ [key]: _, ...others }) => others);
-  };
-
   const submit = () => {
-    const found = Object.assign({}, ...steps.map((step) => validateStep(step, values, language)));
-    setErrors(found);
-    if (Object.keys(found).length > 0) return;
+    if (!isValid()) return;
     const send = async () => {
       const result = await onSubmit(buildFormPayload(schema, values, labels), { values, schema });
       if (resetOnSuccess) setEditing(fresh(initialFormValues(schema)));
@@ -119,7 +115,7 @@ function OpenForm<Result>({
           values={values}
           errors={errors}
           endpointFilter={endpointFilter}
-          onAnswer={answer}
+          onAnswer={(key, value) => setEditing((held) => withAnswer(held, fields, key, value))}
           setAny={(key, value) => setEditing((held) => withAnswer(held, [], key, value))}
           setValues={(update) => setEditing((held) => ({ ...held, values: update(held.values) }))}
           onLabels={(named) => setLabels((held) => ({ ...held, ...named }))}
@@ -129,7 +125,13 @@ function OpenForm<Result>({
       {Boolean(failure) && <ErrorCard error={failure} fallback={t('actionFailed')} onRetry={submit} />}
       {Object.keys(errors).length > 0 && <Notice tone="error" text={t('formFixErrors')} />}
       {footer}
-      <Button label={submitLabel} icon={submitIcon} loading={running} disabled={disabled} onPress={submit} />
+      <SubmitButton
+        label={submitLabel}
+        icon={submitIcon}
+        loading={running}
+        disabled={disabled}
+        onPress={submit}
+      />
     </View>
   );
 }

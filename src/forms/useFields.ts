@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/apiError';
+import { useFieldErrors } from './useFieldErrors';
 
-type Errors<Values> = Partial<Record<keyof Values, string>>;
+type Errors<Values> = Partial<Record<keyof Values & string, string>>;
 
 /** What the server refused, by field. */
 function refusedFields<Values>(error: unknown): Errors<Values> {
@@ -20,34 +21,27 @@ export function useFields<Values extends object>(
   known: Errors<Values> = {},
 ) {
   const [values, setValues] = useState(initial);
-  const [errors, setErrors] = useState<Errors<Values>>(known);
+  /** Objections that only the server can make: they stand until the field is changed. */
+  const [refused, setRefused] = useState<Errors<Values>>(known);
+  const { errors, isValid } = useFieldErrors(() => check(values));
 
-  const set = <Name extends keyof Values>(name: Name, value: Values[Name]) => {
-    const next = { ...values, [name]: value };
-    setValues(next);
-    // A red text goes as soon as the field is right, and none comes while somebody still types.
-    if (errors[name]) setErrors({ ...errors, [name]: check(next)[name] });
+  const set = <Name extends keyof Values & string>(name: Name, value: Values[Name]) => {
+    setValues({ ...values, [name]: value });
+    setRefused({ ...refused, [name]: undefined });
   };
 
   return {
     values,
     set,
-    setValues,
-    errors,
     /** Goes onto a text field. */
-    field: (name: keyof Values) => ({
+    field: (name: keyof Values & string) => ({
       value: String(values[name] ?? ''),
       onChangeText: (text: string) => set(name, text as never),
-      error: errors[name],
+      error: errors[name] ?? refused[name],
     }),
-    /** Marks what is wrong; false when anything is. */
-    isValid: (): boolean => {
-      const found = check(values);
-      setErrors(found);
-      return !Object.values(found).some(Boolean);
-    },
+    isValid,
     /** Puts the server's objections at their fields. */
-    refuse: (error: unknown) => setErrors(refusedFields<Values>(error)),
+    refuse: (error: unknown) => setRefused(refusedFields<Values>(error)),
   };
 }
 

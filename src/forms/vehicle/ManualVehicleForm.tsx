@@ -6,12 +6,13 @@ import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { FieldNote } from '@/ui/kit/FieldNote';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
+import { useFieldErrors } from '../useFieldErrors';
 import {
   type ManualVehicleEntry,
-  type ManualVehicleErrors,
   selectionFromManual,
   suggestionOutcome,
   validateManualEntry,
@@ -38,15 +39,12 @@ type Field = keyof ManualVehicleEntry;
 export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack, onDone }: Props) {
   const { t } = useTranslation();
   const { reference } = useVehicleReference();
-  const [errors, setErrors] = useState<ManualVehicleErrors>({});
   const [sending, setSending] = useState(false);
   const shown = useShown();
+  const { errors, isValid } = useFieldErrors(() => validateManualEntry(entry, reference?.model_years));
 
   const range = reference?.model_years ?? { min: MIN_MODEL_YEAR, max: nextYear(new Date()) };
-  const change = (field: Field) => (text: string) => {
-    onChange({ ...entry, [field]: text });
-    setErrors(({ [field]: _, ...others }) => others);
-  };
+  const change = (field: Field) => (text: string) => onChange({ ...entry, [field]: text });
   const common = (field: Field, label: CopyKey) => {
     const error = errors[field];
     return { label: t(label), value: entry[field], error: error && t(error, { ...range }) };
@@ -69,9 +67,7 @@ export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack
   );
 
   const submit = async () => {
-    const found = validateManualEntry(entry, reference?.model_years);
-    setErrors(found);
-    if (Object.keys(found).length > 0) return;
+    if (!isValid()) return;
     setSending(true);
     const outcome = await VehiclesApi.suggest(vehicleSuggestionPayload(entry, riskAssetId)).then(
       suggestionOutcome,
@@ -100,7 +96,7 @@ export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack
       {text('registration_number', 'vehicleRegistration', 'characters', 'LT 000 AA')}
       {text('engine_number', 'vehicleEngineNumber', 'characters')}
       {unused && <FieldNote error={t('vehicleErrRequired')} />}
-      <Button label={t('vehicleManualSubmit')} loading={sending} onPress={submit} />
+      <SubmitButton label={t('vehicleManualSubmit')} loading={sending} onPress={submit} />
       <Button variant="tertiary" label={t('vehicleBackToList')} disabled={sending} onPress={onBack} />
     </View>
   );

@@ -27,7 +27,7 @@ export default function ForgotPassword() {
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const [busy, setBusy] = useState(false);
-  const { error, setError, lockedFor, locked, unlock, attempt } = useAttempt();
+  const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
   const phone = normalizeCameroonPhone(typedPhone);
 
   const sendCode = () => {
@@ -62,13 +62,18 @@ export default function ForgotPassword() {
       {resetting ? (
         <>
           <Text color={authColors.textSecondary}>{t('resetEnterBody', { phone })}</Text>
-          <CodeField placeholder={t('sixDigitCode')} value={code} onChangeText={setCode} />
-          <PasswordField fresh placeholder={t('newPassword')} value={password} onChangeText={setPassword} />
+          <CodeField placeholder={t('sixDigitCode')} value={code} onChangeText={typing(setCode)} />
+          <PasswordField
+            fresh
+            placeholder={t('newPassword')}
+            value={password}
+            onChangeText={typing(setPassword)}
+          />
           <PasswordField
             fresh
             placeholder={t('confirmNewPassword')}
             value={confirmation}
-            onChangeText={setConfirmation}
+            onChangeText={typing(setConfirmation)}
             error={error}
           />
           <Button
@@ -87,7 +92,7 @@ export default function ForgotPassword() {
         </>
       ) : (
         <>
-          <PhoneField value={typedPhone} onChangeText={setTypedPhone} error={error} />
+          <PhoneField value={typedPhone} onChangeText={typing(setTypedPhone)} error={error} />
           <ChannelPicker
             label={t('sendCodeBy')}
             options={PHONE_CHANNELS}

@@ -26,7 +26,7 @@ export default function SignIn() {
   const [password, setPassword] = useState('');
   const [channel, setChannel] = useState<Channel>('whatsapp');
   const [busy, setBusy] = useState(false);
-  const { error, setError, lockedFor, locked, unlock, attempt } = useAttempt();
+  const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
   const phone = normalizeCameroonPhone(typedPhone);
 
   const signIn = () =>
@@ -57,7 +57,11 @@ export default function SignIn() {
       onUnlock={unlock}
     >
       <View style={styles.field}>
-        <PhoneField value={typedPhone} onChangeText={setTypedPhone} error={byCode ? error : undefined} />
+        <PhoneField
+          value={typedPhone}
+          onChangeText={typing(setTypedPhone)}
+          error={byCode ? error : undefined}
+        />
         <Text type="meta" color={authColors.slate500}>
           {t('phoneHint')}
         </Text>
@@ -75,7 +79,7 @@ export default function SignIn() {
           <PasswordField
             placeholder={t('password')}
             value={password}
-            onChangeText={setPassword}
+            onChangeText={typing(setPassword)}
             error={error}
           />
           <TextLink

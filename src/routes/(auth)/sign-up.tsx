@@ -21,10 +21,11 @@ import { AuthApi, type SignInChallenge } from '@/core/api/auth';
 import { isLockout } from '@/core/domain/lockout';
 import { Preferences } from '@/core/preferences';
 import { hasTokens } from '@/core/request';
+import { useFieldErrors } from '@/forms/useFieldErrors';
 import { useLanguage } from '@/i18n/language';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Button } from '@/ui/kit/Button';
 import { Notice } from '@/ui/kit/Notice';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { Text } from '@/ui/Text';
 import { authColors, colors, space } from '@/ui/theme';
 
@@ -45,18 +46,26 @@ export default function SignUp() {
   const { t } = useTranslation();
   const [type, setType] = useState<(typeof ACCOUNT_TYPES)[number]['key']>('CUSTOMER');
   const [form, setForm] = useState(EMPTY_FORM);
-  const [fieldErrors, setFieldErrors] = useState<FieldErrors>({});
+  const [refused, setRefused] = useState<FieldErrors>({});
   const [busy, setBusy] = useState(false);
   const { error, setError, lockedFor, locked, unlock, attempt } = useAttempt();
+  const { errors, isValid } = useFieldErrors((): FieldErrors => {
+    const problems = Object.entries(signUpProblems(form));
+    return Object.fromEntries(problems.map(([field, key]) => [field, t(key)]));
+  });
+
+  const change = (part: Partial<SignUpForm>) => {
+    setForm((last) => changeForm(last, part));
+    // What the server said of a field says nothing of what is typed there now.
+    setRefused((last) => Object.fromEntries(Object.entries(last).filter(([field]) => !(field in part))));
+  };
 
   const submit = async () => {
-    const problems = Object.entries(signUpProblems(form));
     setError('');
-    setFieldErrors(Object.fromEntries(problems.map(([field, key]) => [field, t(key)])));
-    if (problems.length > 0) return;
-
+    setRefused({});
+    if (!isValid()) return;
     const failure = await attempt(setBusy, t('signUpFailed'), () => createAccount(form));
-    if (!isLockout(failure)) setFieldErrors(refusedFields(failure));
+    if (!isLockout(failure)) setRefused(refusedFields(failure));
   };
 
   return (
@@ -76,13 +85,9 @@ export default function SignUp() {
     >
       {type === 'CUSTOMER' ? (
         <>
-          <SignUpFields
-            form={form}
-            errors={fieldErrors}
-            onChange={(change) => setForm((last) => changeForm(last, change))}
-          />
+          <SignUpFields form={form} errors={{ ...refused, ...errors }} onChange={change} />
           <Notice tone="error" text={error} />
-          <Button
+          <SubmitButton
             variant="brand"
             icon="arrow-right"
             label={t(busy ? 'creating' : 'createAccount')}

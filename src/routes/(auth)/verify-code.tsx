@@ -36,7 +36,7 @@ export default function VerifyCode() {
   const [verifying, setVerifying] = useState(false);
   const [sending, setSending] = useState(false);
   const [info, setInfo] = useState('');
-  const { error, setError, lockedFor, locked, unlock, attempt } = useAttempt();
+  const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
 
   // The clock can be up to a second older than a code that has just been sent.
   const now = Math.max(useClock(), sent.since);
@@ -90,7 +90,7 @@ export default function VerifyCode() {
           aria-label={t('securityCode')}
           placeholder="000000"
           value={code}
-          onChangeText={setCode}
+          onChangeText={typing(setCode)}
           error={error}
           editable={!locked}
         />

@@ -11,6 +11,7 @@ import {
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { ContractField } from '@/forms/fields/ContractField';
 import { isFieldVisible } from '@/forms/fieldVisibility';
+import { useFieldErrors } from '@/forms/useFieldErrors';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';
 import { tell } from '@/platform/dialogs';
@@ -22,10 +23,10 @@ import { ErrorState } from '@/ui/data/ErrorState';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
-import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { space } from '@/ui/theme';
 
 export default function Questions() {
@@ -85,16 +86,14 @@ function Answers({
   const { t, language } = useTranslation();
   const navigation = useNavigation();
   const [answers, setAnswers] = useState(() => initialAnswers(questions));
-  const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
   const submission = useAction();
   const fields = questionFields(questions);
+  const { errors, isValid } = useFieldErrors(() => validateStep({ fields }, answers, language));
   const setAnswer = (key: string, value: string) => setAnswers((latest) => ({ ...latest, [key]: value }));
   const openApplication = () => router.replace({ pathname: '/proposals/[id]', params: { id: proposalId } });
 
   const submit = async () => {
-    const problems = validateStep({ fields }, answers, language);
-    setErrors(problems);
-    if (Object.keys(problems).length > 0) return;
+    if (!isValid()) return;
     await submission.run(async () => {
       try {
         await DisclosureApi.saveAnswers(proposalId, answersToSend(fields, answers));
@@ -115,7 +114,7 @@ function Answers({
   const submitBar = (
     <CtaBar>
       {Boolean(submission.error) && <Notice tone="error" text={t('disclosureSubmitFailed')} />}
-      <Button
+      <SubmitButton
         icon="arrow-right"
         label={t('disclosureReview')}
         loading={submission.running}

@@ -28,6 +28,7 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -97,7 +98,7 @@ function Questions({ product }: { product: string }) {
               {step > 0 && (
                 <Button variant="secondary" label={t('qtBack')} disabled={busy} onPress={form.back} />
               )}
-              <Button
+              <SubmitButton
                 label={isLast ? t('qtGetLiveOffers') : t('next')}
                 icon="arrow-right"
                 loading={busy}

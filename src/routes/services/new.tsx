@@ -15,11 +15,11 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
-import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { TextField } from '@/ui/kit/TextField';
 import { space } from '@/ui/theme';
 
@@ -57,7 +57,7 @@ export default function NewService() {
     <Screen
       footer={
         <CtaBar>
-          <Button
+          <SubmitButton
             label={t('svcSubmit')}
             loading={sending.running}
             disabled={reason.trim().length < MIN_CHARS}

@@ -1,9 +1,9 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import { RefreshControl, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, contentColumn, END_ROOM, space } from '../theme';
 import { AboveKeyboard } from './AboveKeyboard';
-import { Faults, FaultsContext } from './faults';
+import { FaultsContext, useFaults } from './faults';
 
 interface Props {
   children?: ReactNode;
@@ -29,10 +29,7 @@ export function Screen({
   onRefresh,
 }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const ownRef = useRef<ScrollView>(null);
-  const scroller = scrollRef ?? ownRef;
-  const column = useRef<View>(null);
-  const [faults] = useState(() => new Faults(scroller, column));
+  const { faults, scroller, content } = useFaults(scrollRef);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
@@ -65,7 +62,7 @@ export function Screen({
                 )
               }
             >
-              <View ref={column} style={[styles.column, style]}>
+              <View ref={content} style={[styles.column, style]}>
                 {children}
               </View>
             </ScrollView>

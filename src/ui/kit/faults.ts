@@ -1,19 +1,23 @@
-import { createContext, type RefObject } from 'react';
-import { Dimensions, type ScrollView, type View } from 'react-native';
-import { space } from '../theme';
+import { createContext, type RefObject, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
 
-/** Room for the field above its red text, and for a footer below. */
+/** Room for the field above its red text. */
 const ABOVE = 120;
-const BELOW = 140;
+
+const placeOf = (view: Pick<View, 'measureInWindow'>) =>
+  new Promise<{ top: number; bottom: number }>((resolve) =>
+    view.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height })),
+  );
 
 /** The red texts of a screen's fields, and the way to the first of them. */
-export class Faults {
+class Faults {
   private readonly notes = new Set<View>();
   private isComing = false;
 
   constructor(
     private readonly scroller: RefObject<ScrollView | null>,
-    private readonly column: RefObject<View | null>,
+    /** All that scrolls. */
+    private readonly content: RefObject<View | null>,
   ) {}
 
   /** Called by each red text when it appears; gives the function that takes it out. */
@@ -36,22 +40,28 @@ export class Faults {
   }
 
   private async scrollToFirst() {
-    const column = this.column.current;
-    if (!column || this.notes.size === 0) return;
-    const places = await Promise.all(
-      [...this.notes].map(
-        (note) =>
-          new Promise<{ y: number; inWindow: number }>((resolve) =>
-            note.measureLayout(column, (_x, y) =>
-              note.measureInWindow((_left, inWindow) => resolve({ y, inWindow })),
-            ),
-          ),
-      ),
-    );
-    const first = places.reduce((top, place) => (place.y < top.y ? place : top));
-    const isSeen = first.inWindow > ABOVE && first.inWindow < Dimensions.get('window').height - BELOW;
-    if (!isSeen) this.scroller.current?.scrollTo({ y: Math.max(0, first.y - ABOVE - space.x6) });
+    const scroller = this.scroller.current;
+    // What the keyboard and a bar of buttons leave of the screen.
+    const frame = scroller?.getNativeScrollRef();
+    if (!frame || !this.content.current || this.notes.size === 0) return;
+    const [seen, content, notes] = await Promise.all([
+      placeOf(frame),
+      placeOf(this.content.current),
+      Promise.all([...this.notes].map(placeOf)),
+    ]);
+    const first = notes.reduce((top, place) => (place.top < top.top ? place : top));
+    const isSeen = first.top >= seen.top + ABOVE && first.bottom <= seen.bottom;
+    if (!isSeen) scroller?.scrollTo({ y: Math.max(0, first.top - content.top - ABOVE) });
   }
 }
 
 export const FaultsContext = createContext<Faults | null>(null);
+
+/** For the frame of a screen that scrolls: the refs go onto its scroll view and onto all that is in it. */
+export function useFaults(scrollRef?: RefObject<ScrollView | null>) {
+  const ownRef = useRef<ScrollView>(null);
+  const scroller = scrollRef ?? ownRef;
+  const content = useRef<View>(null);
+  const [faults] = useState(() => new Faults(scroller, content));
+  return { faults, scroller, content };
+}

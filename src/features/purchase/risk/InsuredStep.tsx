@@ -6,7 +6,7 @@ import { MasterSelectField } from '@/forms/fields/MasterSelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
-import { Notice } from '@/ui/kit/Notice';
+import { FieldNote } from '@/ui/kit/FieldNote';
 import { TextField } from '@/ui/kit/TextField';
 import { colors, radius, space } from '@/ui/theme';
 
@@ -62,7 +62,7 @@ export function InsuredStep({ error }: { error?: string }) {
           </View>
         )}
       </View>
-      <Notice tone="error" text={error} />
+      <FieldNote error={error} />
     </View>
   );
 }

@@ -50,10 +50,7 @@ export function RiskStep({ schema, step, title, form }: Props) {
           ...(field.type === 'vehicle_make' && {
             error: errors[field.key] ?? errors.model_code,
             vehicle: valuesToSelection(values),
-            onVehicle: (vehicle) => {
-              form.setValues((latest) => withVehicle(latest, vehicle));
-              form.forgetErrors('make_code', 'model_code');
-            },
+            onVehicle: (vehicle) => form.setValues((latest) => withVehicle(latest, vehicle)),
           }),
         })}
       />

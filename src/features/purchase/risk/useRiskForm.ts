@@ -10,6 +10,7 @@ import type { FormValues } from '@/forms/formValues';
 import { claimCoordinates } from '@/forms/location/coordinates';
 import type { LocationFix } from '@/forms/location/deviceLocation';
 import { allFields, type RiskSchema } from '@/forms/riskSchema';
+import { useFieldErrors } from '@/forms/useFieldErrors';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';
 
@@ -17,9 +18,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 export function useRiskForm(schema: RiskSchema | null) {
   const { t, language } = useTranslation();
   const customerId = useSession((state) => state.activeWorkspace?.customer_id);
+  const insured = useInsurance((state) => state.insured);
   const [step, setStep] = useState(0);
   const [{ values }, setEditing] = useState<FormEditing>({ values: {}, touched: new Set() });
-  const [errors, setErrors] = useState<Readonly<Record<string, string>>>({});
   const [failure, setFailure] = useState<unknown>(null);
   const [place, setPlace] = useState<LocationFix | null>(null);
 
@@ -35,11 +36,11 @@ export function useRiskForm(schema: RiskSchema | null) {
     setEditing((held) => ({ ...held, values: { ...answered, ...held.values } }));
   }, [schema]);
 
-  const problems = () => {
+  const { errors, isValid } = useFieldErrors((): Readonly<Record<string, string>> => {
     const questions = schema?.steps[step - 1];
     if (questions) return validateStep(questions, values, language);
-    return isInsuredNamed(useInsurance.getState().insured) ? {} : { insured: t('qtInsuredMissing') };
-  };
+    return isInsuredNamed(insured) ? {} : { insured: t('qtInsuredMissing') };
+  });
 
   return {
     step,
@@ -51,19 +52,12 @@ export function useRiskForm(schema: RiskSchema | null) {
     setPlace,
     setValues,
     setAny: (key: string, value: string) => setEditing((held) => withAnswer(held, [], key, value)),
-    answer(key: string, value: string) {
-      setEditing((held) => withAnswer(held, fields, key, value));
-      setErrors(({ [key]: _, ...others }) => others);
-    },
-    forgetErrors: (...keys: string[]) =>
-      setErrors((held) => Object.fromEntries(Object.entries(held).filter(([key]) => !keys.includes(key)))),
+    answer: (key: string, value: string) => setEditing((held) => withAnswer(held, fields, key, value)),
     back: () => setStep(Math.max(0, step - 1)),
 
     /** Goes on, or stays and says why not. After the last step it gives the priced quote. */
     async next(): Promise<QuoteResult | null> {
-      const found = problems();
-      setErrors(found);
-      if (Object.keys(found).length > 0) return null;
+      if (!isValid()) return null;
       if (!isLast) {
         setStep(step + 1);
         return null;

@@ -33,6 +33,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -79,7 +80,7 @@ export default function ClaimInformationRequest() {
       footer={
         isOpen && (
           <CtaBar>
-            <Button
+            <SubmitButton
               variant="gold"
               icon="arrow-right"
               label={t('infoReqSubmit')}

@@ -24,6 +24,7 @@ import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Screen } from '@/ui/kit/Screen';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { space } from '@/ui/theme';
 
 const MOST_THUMBNAILS = 8;
@@ -47,7 +48,7 @@ export default function NewClaimReview() {
     <Screen
       footer={
         <CtaBar>
-          <Button
+          <SubmitButton
             icon="arrow-right"
             label={t('claimSubmitClaim')}
             loading={sending.running}
