@@ -45,3 +45,16 @@ test('another id never shows the record of the former one', async () => {
   await act(async () => answers.b?.('second'));
   expect(result.current).toMatchObject({ data: 'second', loading: false });
 });
+
+test('what was read before a change does not come back after it', async () => {
+  const answers: ((status: string) => void)[] = [];
+  const load = () => new Promise<string>((resolve) => answers.push(resolve));
+  const { result } = renderHook(() => useLoad(load));
+  await act(async () => answers[0]?.('unpaid'));
+  act(() => void result.current.reload());
+  act(() => result.current.setData('asked to pay'));
+  await act(async () => answers[1]?.('unpaid'));
+  expect(result.current.data).toBe('asked to pay');
+  await act(async () => answers[2]?.('paid'));
+  expect(result.current).toMatchObject({ data: 'paid', loading: false });
+});

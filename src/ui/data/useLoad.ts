@@ -44,21 +44,26 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
     loading: true,
     deps,
   });
-  const current = useRef({ loader, deps, run: 0 });
+  const current = useRef({ loader, deps, run: 0, isRunning: false });
 
   const reload = useCallback(async () => {
     current.current.run += 1;
     const { loader: load, deps: of, run } = current.current;
     // Only the latest load may write, and none once the screen has gone.
     const isLatest = () => current.current.run === run;
+    const end = (error?: unknown) => {
+      current.current.isRunning = false;
+      setProgress({ loading: false, error, deps: of });
+    };
+    current.current.isRunning = true;
     setProgress({ loading: true, deps: of });
     try {
       const value = await load();
       if (!isLatest()) return;
       setHeld({ value, deps: of });
-      setProgress({ loading: false, deps: of });
+      end();
     } catch (failure) {
-      if (isLatest()) setProgress({ loading: false, error: failure, deps: of });
+      if (isLatest()) end(failure);
     }
   }, []);
 
@@ -70,6 +75,7 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
       void reload();
       return () => {
         loads.run += 1;
+        loads.isRunning = false;
       };
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them, and is checked where it does.
@@ -88,6 +94,8 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
         const value = typeof next === 'function' ? next(shown) : next;
         return mayReplace(shown, value) ? { value, deps } : now;
       });
+      // What is on its way may have been read before the change, and would undo it.
+      if (current.current.isRunning) void reload();
     },
     loading: progress.loading || !isCurrent,
     error: isCurrent ? progress.error : undefined,
