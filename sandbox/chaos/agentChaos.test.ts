@@ -1,82 +1,29 @@
 import type { SaleRecord } from '@/core/api/agent';
-import { accounts, password } from '../accounts.json';
-import { API_BASE } from '../box';
+import { accounts } from '../accounts.json';
 import { doubleCharges, type Payment, payments } from '../market/payments';
 import { withdrawalsOf } from '../market/withdrawals';
-import { createSandbox } from '../sandbox';
-import { badNetwork } from './badNetwork';
-import { type Dice, dice } from './dice';
+import { Person, startApp, survive } from './person';
 
-const RUNS = Number(process.env.CHAOS_RUNS) || 12;
-const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
-const STEPS = 25;
 const ESTELLE = accounts.find(({ id }) => id === 'agent')?.phone ?? '';
 
-/** The app as it starts: only what the phone has stored is still there. */
-function startApp(stored?: { secure: Map<string, string>; plain: Map<string, string> }) {
-  jest.resetModules();
-  const app = {
-    ...(require('@/platform/memoryPhone') as typeof import('@/platform/memoryPhone')),
-    ...(require('@/core/environment') as typeof import('@/core/environment')),
-    ...(require('@/core/api/auth') as typeof import('@/core/api/auth')),
-    ...(require('@/core/api/agent') as typeof import('@/core/api/agent')),
-    ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
-    ...(require('@/core/session') as typeof import('@/core/session')),
-    ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
-    ...(require('@/partner/agent/requestWithdrawal') as typeof import('@/partner/agent/requestWithdrawal')),
-  };
-  Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
-  for (const [key, value] of stored?.secure ?? []) app.memoryPhone.secure.set(key, value);
-  for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
-  return app;
-}
+const parts = () => ({
+  ...(require('@/core/api/agent') as typeof import('@/core/api/agent')),
+  ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
+  ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
+  ...(require('@/partner/agent/requestWithdrawal') as typeof import('@/partner/agent/requestWithdrawal')),
+});
+
+const NO_SALE: SaleRecord = { id: '' };
 
 /** An agent at a market with a bad network: she asks a client to pay, and takes out her earnings. */
-class Agent {
-  readonly sandbox = createSandbox({ clock: Date.now });
-  readonly network;
-  readonly story: string[] = [];
-  readonly broken: string[] = [];
-  private app = startApp();
-  private sale: SaleRecord = { id: '' };
+class Agent extends Person {
+  private app = startApp(parts);
+  private sale: SaleRecord = NO_SALE;
   private prompt = this.app.paymentPrompt();
   /** The payments whose end she has seen: only then may the client be asked again. */
   private readonly ended = new Set<string>();
   /** What she wants to take out now, in francs; no two of her wishes are the same amount. */
   private wish = 1_000;
-
-  constructor(private readonly dice: Dice) {
-    this.network = badNetwork(this.sandbox.fetch, dice);
-    jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
-  }
-
-  /** Lets time pass until the work is done; gives undefined when it failed. */
-  private async wait<T>(work: Promise<T>): Promise<T | undefined> {
-    let over = false;
-    let result: T | undefined;
-    work.then(
-      (value) => {
-        result = value;
-        over = true;
-      },
-      (error) => {
-        if (!('status' in error)) this.broken.push(`an error of the app itself: ${error.stack}`);
-        this.story.push(`  ${error.code} ${error.message}`);
-        over = true;
-      },
-    );
-    for (let waited = 0; !over && waited < 120_000; waited += 500) await jest.advanceTimersByTimeAsync(500);
-    return result;
-  }
-
-  private async signIn() {
-    const { AuthApi, useSession } = this.app;
-    await this.wait(
-      AuthApi.passwordLogin(ESTELLE, password).then((document) =>
-        useSession.getState().completeAuthentication(document),
-      ),
-    );
-  }
 
   private prompts = (): Payment[] =>
     payments(this.sandbox.box).filter(({ proposal_id }) => proposal_id === this.sale.proposal_id);
@@ -118,11 +65,15 @@ class Agent {
   }
 
   private async restart() {
-    this.app = startApp(this.app.memoryPhone);
-    this.prompt = this.app.paymentPrompt();
-    await this.wait(this.app.useSession.getState().hydrate());
+    this.app = startApp(parts, this.app.memoryPhone);
     // Nothing leads back to a sale once the app has been closed.
-    await this.sell();
+    this.sale = NO_SALE;
+    await this.wait(this.app.useSession.getState().hydrate());
+  }
+
+  private async signOut() {
+    this.sale = NO_SALE;
+    await this.wait(this.app.useSession.getState().signOut());
   }
 
   private async sell() {
@@ -139,26 +90,36 @@ class Agent {
 
   private async step() {
     const { pick, below, chance } = this.dice;
-    const action = pick(['ask', 'ask', 'ask', 'refresh', 'withdraw', 'withdraw', 'code', 'restart', 'sell']);
+    const action = pick([
+      'ask',
+      'ask',
+      'ask',
+      'refresh',
+      'withdraw',
+      'withdraw',
+      'code',
+      'restart',
+      'sell',
+      'sign out',
+    ]);
     this.story.push(`${action} (${this.sale.id} ${this.sale.payment_status}, ${this.wish} F)`);
     if (chance(0.2)) await jest.advanceTimersByTimeAsync(below(60_000));
-    if (this.app.useSession.getState().status !== 'authenticated') return this.signIn();
-    if (action === 'ask') return this.askForPayment();
-    if (action === 'refresh') return this.refresh();
+    if (this.app.useSession.getState().status !== 'authenticated') return this.signInTo(this.app, ESTELLE);
     if (action === 'withdraw') return this.withdraw();
     if (action === 'code') return this.giveCode();
-    return action === 'restart' ? this.restart() : this.sell();
+    if (action === 'restart') return this.restart();
+    if (action === 'sign out') return this.signOut();
+    if (action === 'sell' || !this.sale.id) return this.sell();
+    return action === 'ask' ? this.askForPayment() : this.refresh();
   }
 
   async live() {
-    await this.signIn();
+    await this.signInTo(this.app, ESTELLE);
     await this.sell();
-    this.network.trouble = 0.3;
-    for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) {
+    await this.stumble(async () => {
       await this.step();
       this.checkPrompts();
-    }
-    this.network.trouble = 0;
+    });
     await jest.advanceTimersByTimeAsync(130_000);
     this.checkPrompts();
     const { box } = this.sandbox;
@@ -169,24 +130,4 @@ class Agent {
   }
 }
 
-beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2027, 0, 4, 9) }));
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-test(
-  `${RUNS} days of an agent in bad luck: no client is asked twice, and no earnings leave twice`,
-  async () => {
-    for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
-      const agent = new Agent(dice(seed));
-      await agent.live();
-      if (agent.broken.length > 0) {
-        throw new Error(
-          `CHAOS_SEED=${seed} breaks a promise:\n${[...agent.broken, '', ...agent.story].join('\n')}`,
-        );
-      }
-    }
-  },
-  60_000 + RUNS * 5_000,
-);
+survive('days of an agent in bad luck: no client is asked twice, and no earnings leave twice', Agent);

@@ -1,15 +1,8 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { accounts, password } from '../accounts.json';
-import { API_BASE } from '../box';
+import { accounts } from '../accounts.json';
 import { doubleCharges, payments } from '../market/payments';
 import { isPaid, proposalById } from '../market/proposals';
-import { createSandbox } from '../sandbox';
-import { badNetwork } from './badNetwork';
-import { type Dice, dice } from './dice';
-
-const RUNS = Number(process.env.CHAOS_RUNS) || 12;
-const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
-const STEPS = 25;
+import { Person, STORAGE_FAILS, startApp, survive } from './person';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
 const TRIP = {
@@ -26,35 +19,20 @@ const NOTES = [
   'started_payments.c0',
   'pending_payment_id',
 ] as const;
-const STORAGE_FAILS = new Error('The phone cannot read or write just now');
 
-/** The app as it starts: only what the phone has stored is still there. */
-function startApp(stored?: { secure: Map<string, string>; plain: Map<string, string> }) {
-  jest.resetModules();
-  const app = {
-    ...(require('@/platform/memoryPhone') as typeof import('@/platform/memoryPhone')),
-    ...(require('@/core/environment') as typeof import('@/core/environment')),
-    ...(require('@/core/api/auth') as typeof import('@/core/api/auth')),
-    ...(require('@/core/request') as typeof import('@/core/request')),
-    ...(require('@/core/session') as typeof import('@/core/session')),
-    ...(require('@/core/purchase') as typeof import('@/core/purchase')),
-    ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
-    ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
-    ...(require('@/core/api/policies') as typeof import('@/core/api/policies')),
-    ...(require('@/features/purchase/renewal/payRenewal') as typeof import('@/features/purchase/renewal/payRenewal')),
-    ...(require('@/features/purchase/renewal/renewalFlow') as typeof import('@/features/purchase/renewal/renewalFlow')),
-    ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
-  };
-  Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
-  app.onSessionExpired(() => void app.useSession.getState().invalidate());
-  for (const [key, value] of stored?.secure ?? []) app.memoryPhone.secure.set(key, value);
-  for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
-  return app;
-}
+const parts = () => ({
+  ...(require('@/core/purchase') as typeof import('@/core/purchase')),
+  ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
+  ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
+  ...(require('@/core/api/policies') as typeof import('@/core/api/policies')),
+  ...(require('@/features/purchase/renewal/payRenewal') as typeof import('@/features/purchase/renewal/payRenewal')),
+  ...(require('@/features/purchase/renewal/renewalFlow') as typeof import('@/features/purchase/renewal/renewalFlow')),
+  ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
+});
 
 /** One phone with the app, and the screen that it shows. */
 class Phone {
-  app = startApp();
+  app = startApp(parts);
   isDying = false;
   screen: { name: 'checkout' | 'payment'; id: string } | null = null;
   /** The page of a payment that failed. It may have been opened long ago. */
@@ -62,14 +40,9 @@ class Phone {
 }
 
 /** Somebody who buys two policies and renews a third with two bad phones and a worse network, and every promise the app makes them. */
-class Buyer {
-  readonly sandbox = createSandbox({ clock: Date.now });
-  readonly network;
-  readonly story: string[] = [];
-  readonly broken: string[] = [];
+class Buyer extends Person {
   private phone = new Phone();
   private otherPhone: Phone | null = null;
-  private unfinished = 0;
   private applications: [string, string] = ['', ''];
   private policyId = '';
   /** Each price asked for a renewal can end in another application. */
@@ -78,11 +51,6 @@ class Buyer {
   private readonly renewingPhone = this.phone;
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
 
-  constructor(private readonly dice: Dice) {
-    this.network = badNetwork(this.sandbox.fetch, dice);
-    jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
-  }
-
   private get store() {
     return this.phone.app.useInsurance.getState();
   }
@@ -90,38 +58,7 @@ class Buyer {
     return this.phone.app.useSession.getState().status === 'authenticated';
   }
 
-  /** Lets time pass until the work is done, or until the person no longer waits for it. */
-  private async wait<T>(work: Promise<T>, patience = 120_000): Promise<T | undefined> {
-    let over = false;
-    let result: T | undefined;
-    this.unfinished += 1;
-    const done = () => {
-      over = true;
-      this.unfinished -= 1;
-    };
-    work.then(
-      (value) => {
-        result = value;
-        done();
-      },
-      (error) => {
-        if (!('status' in error) && error !== STORAGE_FAILS)
-          this.broken.push(`an error of the app itself: ${error.stack}`);
-        this.story.push(`  ${error.message}`);
-        done();
-      },
-    );
-    for (let waited = 0; !over && waited < patience; waited += 500) await jest.advanceTimersByTimeAsync(500);
-    return result;
-  }
-
-  private async signIn() {
-    await this.wait(
-      this.phone.app.AuthApi.passwordLogin(PAUL, password).then((document) =>
-        this.phone.app.useSession.getState().completeAuthentication(document),
-      ),
-    );
-  }
+  private signIn = () => this.signInTo(this.phone.app, PAUL);
 
   private async apply(): Promise<string> {
     this.store.setProduct('travel');
@@ -199,8 +136,7 @@ class Buyer {
 
   /** Once the one in hand has nothing left to send: what two phones send at once only the server can sort out. */
   private async changePhones() {
-    for (let waited = 0; this.unfinished > 0 && waited < 120_000; waited += 500)
-      await jest.advanceTimersByTimeAsync(500);
+    await this.settle();
     const taken = this.otherPhone ?? new Phone();
     this.otherPhone = this.phone;
     this.phone = taken;
@@ -222,7 +158,7 @@ class Buyer {
     const { memoryPhone } = this.phone.app;
     memoryPhone.killAfter(0);
     this.phone.isDying = false;
-    this.phone.app = startApp(memoryPhone);
+    this.phone.app = startApp(parts, memoryPhone);
     this.phone.screen = null;
     await this.wait(this.phone.app.useSession.getState().hydrate());
   }
@@ -309,9 +245,7 @@ class Buyer {
     await this.signIn();
     this.policyId = await this.insure();
     this.applications = [await this.apply(), await this.apply()];
-    this.network.trouble = 0.3;
-    for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) await this.step();
-    this.network.trouble = 0;
+    await this.stumble(() => this.step());
     if (this.phone.isDying) await this.restart();
     this.phone.app.memoryPhone.restart();
     await jest.advanceTimersByTimeAsync(130_000);
@@ -367,24 +301,4 @@ class Buyer {
   }
 }
 
-beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2027, 0, 4, 9) }));
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-test(
-  `${RUNS} purchases in bad luck: nobody pays twice, for another application, or unawares`,
-  async () => {
-    for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
-      const buyer = new Buyer(dice(seed));
-      await buyer.live();
-      if (buyer.broken.length > 0) {
-        throw new Error(
-          `CHAOS_SEED=${seed} breaks a promise:\n${[...buyer.broken, '', ...buyer.story].join('\n')}`,
-        );
-      }
-    }
-  },
-  60_000 + RUNS * 5_000,
-);
+survive('purchases in bad luck: nobody pays twice, for another application, or unawares', Buyer);

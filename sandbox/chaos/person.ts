@@ -1,0 +1,124 @@
+import { password } from '../accounts.json';
+import { API_BASE } from '../box';
+import { createSandbox } from '../sandbox';
+import { badNetwork } from './badNetwork';
+import { type Dice, dice } from './dice';
+
+const RUNS = Number(process.env.CHAOS_RUNS) || 12;
+const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
+const STEPS = 25;
+
+/** What a phone that cannot read or write just now fails with. */
+export const STORAGE_FAILS = new Error('The phone cannot read or write just now');
+
+/** The app as it starts: only what the phone has stored is still there. `parts` requires what the person uses. */
+export function startApp<Parts extends object>(
+  parts: () => Parts,
+  stored?: { secure: Map<string, string>; plain: Map<string, string> },
+) {
+  jest.resetModules();
+  const app = {
+    ...(require('@/platform/memoryPhone') as typeof import('@/platform/memoryPhone')),
+    ...(require('@/core/environment') as typeof import('@/core/environment')),
+    ...(require('@/core/request') as typeof import('@/core/request')),
+    ...(require('@/core/api/auth') as typeof import('@/core/api/auth')),
+    ...(require('@/core/session') as typeof import('@/core/session')),
+    ...parts(),
+  };
+  Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
+  app.onSessionExpired(() => void app.useSession.getState().invalidate());
+  for (const [key, value] of stored?.secure ?? []) app.memoryPhone.secure.set(key, value);
+  for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
+  return app;
+}
+
+type App = Pick<ReturnType<typeof startApp>, 'AuthApi' | 'useSession'>;
+
+/** Somebody with a phone and a bad network, what they did, and every promise of the app that it broke. */
+export abstract class Person {
+  readonly sandbox = createSandbox({ clock: Date.now });
+  readonly network;
+  readonly story: string[] = [];
+  readonly broken: string[] = [];
+  private unfinished = 0;
+
+  constructor(protected readonly dice: Dice) {
+    this.network = badNetwork(this.sandbox.fetch, dice);
+    jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
+  }
+
+  abstract live(): Promise<void>;
+
+  /** Lets time pass until the work is done, or until the person no longer waits for it. Undefined when it failed. */
+  protected async wait<T>(work: Promise<T>, patience = 120_000): Promise<T | undefined> {
+    let over = false;
+    let result: T | undefined;
+    this.unfinished += 1;
+    const done = () => {
+      over = true;
+      this.unfinished -= 1;
+    };
+    work.then(
+      (value) => {
+        result = value;
+        done();
+      },
+      (error) => {
+        if (!('status' in error) && error !== STORAGE_FAILS)
+          this.broken.push(`an error of the app itself: ${error.stack}`);
+        this.story.push(`  ${error.message}`);
+        done();
+      },
+    );
+    await this.pass(patience, () => over);
+    return result;
+  }
+
+  /** Waits for what the person has given up and what still goes on. */
+  protected async settle() {
+    await this.pass(120_000, () => this.unfinished === 0);
+  }
+
+  private async pass(ms: number, isOver: () => boolean) {
+    for (let waited = 0; !isOver() && waited < ms; waited += 500) await jest.advanceTimersByTimeAsync(500);
+  }
+
+  protected async signInTo({ AuthApi, useSession }: App, phone: string) {
+    const signedIn = AuthApi.passwordLogin(phone, password).then((document) =>
+      useSession.getState().completeAuthentication(document),
+    );
+    await this.wait(signedIn);
+  }
+
+  /** A while of this life on a network that fails three times in ten, and then its last requests. */
+  protected async stumble(step: () => Promise<unknown>) {
+    this.network.trouble = 0.3;
+    for (let steps = 0; steps < STEPS && this.broken.length === 0; steps += 1) await step();
+    this.network.trouble = 0;
+  }
+}
+
+/** Lets many such people live, each with a luck of their own that can be repeated. */
+export function survive(promise: string, Somebody: new (dice: Dice) => Person) {
+  beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2027, 0, 4, 9) }));
+  afterEach(() => {
+    jest.useRealTimers();
+    jest.restoreAllMocks();
+  });
+
+  test(
+    `${RUNS} ${promise}`,
+    async () => {
+      for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
+        const person = new Somebody(dice(seed));
+        await person.live();
+        if (person.broken.length > 0) {
+          throw new Error(
+            `CHAOS_SEED=${seed} breaks a promise:\n${[...person.broken, '', ...person.story].join('\n')}`,
+          );
+        }
+      }
+    },
+    60_000 + RUNS * 5_000,
+  );
+}
