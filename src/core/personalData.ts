@@ -8,7 +8,6 @@ import { RecentProposals } from './recentProposals';
 import { SessionCache } from './sessionCache';
 import type { SessionBootstrap } from './sessionTypes';
 import { forgetDocuments } from './viewedDocuments';
-import { WithdrawalKeys } from './withdrawalKeys';
 
 /** The phone number of the person whose data lies on this phone. */
 const OWNER = 'velmora.data_owner';
@@ -32,7 +31,6 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     useInsurance.getState().clear,
     OfflineVault.clearSensitiveData,
     PaymentAttemptKeys.clear,
-    WithdrawalKeys.clear,
     RecentProposals.clear,
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),

@@ -2,6 +2,7 @@ import { randomUuid } from '@/platform/random';
 import { inTurn } from './inTurn';
 import { digits } from './paymentKeys';
 import { SecureJson } from './secureJson';
+import { useSession } from './session';
 
 const ITEM = 'velmora.withdrawal_keys';
 const KEPT_MS = 86_400_000;
@@ -14,8 +15,11 @@ export interface WithdrawalOrder {
 
 type Keys = Readonly<Record<string, { readonly key: string; readonly since: number }>>;
 
-const slotOf = ({ amount_minor, provider, destination_phone }: WithdrawalOrder) =>
-  [amount_minor, provider, digits(destination_phone)].join(':');
+/** Two agents can share a phone, and one agent can have two employers. The country may be left out of a number. */
+const slotOf = ({ amount_minor, provider, destination_phone }: WithdrawalOrder) => {
+  const earner = useSession.getState().activeWorkspace?.membership_id;
+  return [earner, amount_minor, provider, digits(destination_phone).replace(/^237/, '')].join(':');
+};
 
 // A key that got lost between a read and a write would pay somebody twice.
 const oneByOne = inTurn();
@@ -30,17 +34,18 @@ async function read(): Promise<Keys> {
 
 /**
  * The idempotency keys of withdrawals that the server has not clearly answered. The same amount to the same
- * wallet keeps its key for a day, also over a security code and a restart: else it would be paid out twice.
+ * wallet keeps its key for a day, also over a security code, a restart and signing out: else it would be paid out
+ * twice.
  */
 export const WithdrawalKeys = {
   forOrder: (order: WithdrawalOrder): Promise<string> =>
     oneByOne(async () => {
       const keys = await read();
       const slot = slotOf(order);
-      const held = keys[slot] ?? { key: randomUuid(), since: Date.now() };
-      known = { ...keys, [slot]: held };
+      const key = keys[slot]?.key ?? randomUuid();
+      known = { ...keys, [slot]: { key, since: Date.now() } };
       await SecureJson.write(ITEM, known).catch(() => {});
-      return held.key;
+      return key;
     }),
 
   /** The server has accepted or refused the order: the next one like it is another withdrawal. */
@@ -49,11 +54,5 @@ export const WithdrawalKeys = {
       const { [slotOf(order)]: _, ...others } = await read();
       known = others;
       await SecureJson.write(ITEM, known).catch(() => {});
-    }),
-
-  clear: (): Promise<void> =>
-    oneByOne(async () => {
-      known = {};
-      await SecureJson.remove(ITEM);
     }),
 };

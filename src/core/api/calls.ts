@@ -35,11 +35,15 @@ export function isUnclear(error: unknown): boolean {
 }
 
 /** The server did not look at the order itself: this says nothing of an earlier try. */
-export function isTurnedAway(error: unknown): boolean {
+function isTurnedAway(error: unknown): boolean {
   return (
     error instanceof ApiError && (error.code === 'STEP_UP_REQUIRED' || [401, 428, 429].includes(error.status))
   );
 }
+
+/** The server has looked at the order and does not do it: the next one like it is another order. */
+export const isRefused = (error: unknown): boolean =>
+  error instanceof ApiError && !isUnclear(error) && !isTurnedAway(error);
 
 const write =
   (method: string): Write =>

@@ -34,14 +34,12 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: Withdr
 
   const phone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
   const francs = francsOf(amount);
-  const submit = () =>
-    run(
-      async () =>
-        onAccepted(
-          await requestWithdrawal({ amount_minor: francs * 100, provider, destination_phone: phone }),
-        ),
-      { stepUpReturn: STEP_UP },
-    );
+  const submit = () => {
+    // A profile that comes late must not turn the next press into another withdrawal.
+    setPhone(phone);
+    const order = { amount_minor: francs * 100, provider, destination_phone: phone };
+    return run(async () => onAccepted(await requestWithdrawal(order)), { stepUpReturn: STEP_UP });
+  };
 
   return (
     <AgentShell

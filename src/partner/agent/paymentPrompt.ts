@@ -1,5 +1,6 @@
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
-import { isTurnedAway, isUnclear } from '@/core/api/calls';
+import { isRefused } from '@/core/api/calls';
+import { AppError } from '@/core/apiError';
 import { randomUuid } from '@/platform/random';
 
 const isAsBefore = (now: SaleRecord, before: SaleRecord) =>
@@ -19,15 +20,15 @@ export function paymentPrompt() {
       // The press was meant for what the agent saw.
       if (!isAsBefore(now, seen)) return show(now);
     }
-    const key = open?.key ?? randomUuid();
+    open ??= { key: randomUuid(), before: seen };
     try {
-      const sale = await AgentApi.requestPayment(seen.id, key);
+      const sale = await AgentApi.requestPayment(seen.id, open.key);
+      if (!sale) throw new AppError('PAYMENT_REQUEST_FAILED');
       open = null;
       show(sale);
     } catch (error) {
-      if (isUnclear(error)) open = { key, before: open?.before ?? seen };
-      else if (!isTurnedAway(error)) open = null;
-      if (open) await AgentApi.sale(seen.id).then(show, () => {});
+      if (isRefused(error)) open = null;
+      else await AgentApi.sale(seen.id).then(show, () => {});
       throw error;
     }
   };

@@ -1,3 +1,4 @@
+import { wipePersonalData } from '@/core/personalData';
 import { testServer } from '@/core/testServer';
 import { StepUpVault } from '@/core/vault';
 import { requestWithdrawal } from './requestWithdrawal';
@@ -27,12 +28,19 @@ async function press(answer: () => Response, order = ORDER) {
 test.each([
   ['a lost answer', 'keeps', () => refusal(500, 'SERVER_ERROR')],
   ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED')],
+  ['an answer that holds nothing', 'keeps', () => Response.json({})],
   ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE')],
   ['an accepted order', 'ends', ACCEPTED],
 ])('%s %s the key', async (_, outcome, answer) => {
   const first = await press(answer);
-  const again = await press(ACCEPTED, { ...ORDER, destination_phone: '+237 677 10 00 03' });
+  const again = await press(ACCEPTED, { ...ORDER, destination_phone: '677 10 00 03' });
   expect(again === first).toBe(outcome === 'keeps');
+});
+
+test('whoever signs out after a lost answer and comes back is not paid twice', async () => {
+  const first = await press(() => refusal(500, 'SERVER_ERROR'));
+  await wipePersonalData();
+  expect(await press(ACCEPTED)).toBe(first);
 });
 
 test('another amount is another order, and so is the same one a day later', async () => {

@@ -1,19 +1,18 @@
-import { AgentApi } from '@/core/api/agent';
-import { isTurnedAway, isUnclear } from '@/core/api/calls';
-import { ApiError } from '@/core/apiError';
+import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
+import { isRefused } from '@/core/api/calls';
+import { AppError } from '@/core/apiError';
 import { WithdrawalKeys, type WithdrawalOrder } from '@/core/withdrawalKeys';
 
-const isClear = (error: unknown) => error instanceof ApiError && !isUnclear(error) && !isTurnedAway(error);
-
 /** However often it is sent, an order is paid out once until the server has clearly answered it. */
-export async function requestWithdrawal(order: WithdrawalOrder) {
+export async function requestWithdrawal(order: WithdrawalOrder): Promise<WithdrawalRecord> {
   const key = await WithdrawalKeys.forOrder(order);
   try {
     const withdrawal = await AgentApi.requestWithdrawal(order, key);
+    if (!withdrawal) throw new AppError('REQUEST_FAILED');
     await WithdrawalKeys.forget(order);
     return withdrawal;
   } catch (error) {
-    if (isClear(error)) await WithdrawalKeys.forget(order);
+    if (isRefused(error)) await WithdrawalKeys.forget(order);
     throw error;
   }
 }
