@@ -19,12 +19,10 @@ const LEADS = '/mobile/partner/agent/leads';
 
 const asked = (c: Call): Lead => leadOf(c.var.box, partnerOf(c, 'AGENT'), c.req.param('id') ?? '');
 
-function shown({ activities, partner_id, assigned_user_id, source, ...lead }: Lead) {
-  return {
-    ...lead,
-    next_statuses: nextStages({ ...lead, activities, partner_id, assigned_user_id, source }),
-  };
-}
+const shown = ({ activities, partner_id, assigned_user_id, source, ...lead }: Lead) => ({
+  ...lead,
+  next_statuses: nextStages(lead),
+});
 
 export const agentClientsArea = new Hono<Env>()
   .get(LEADS, (c) => c.json({ data: leadsOf(c.var.box, partnerOf(c, 'AGENT')).map(shown) }))

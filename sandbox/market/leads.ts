@@ -67,7 +67,7 @@ export function createLead(box: Box, lead: NewLead): Lead {
 }
 
 /** One stage on, or lost; a lost lead can be called again. Converting is an action of its own. */
-export function nextStages({ status }: Lead): LeadStage[] {
+export function nextStages({ status }: Pick<Lead, 'status'>): LeadStage[] {
   if (status === 'CONVERTED') return [];
   if (status === 'LOST') return ['CONTACTED'];
   return [...STAGES.slice(STAGES.indexOf(status) + 1).slice(0, 1), 'LOST'];

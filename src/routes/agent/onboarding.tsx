@@ -48,7 +48,7 @@ function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profil
   const save = () => {
     setSaved(false);
     const send = async () => {
-      const answer = await AgentApi.submitProfile(profile);
+      const answer = { ...profile, ...(await AgentApi.submitProfile(profile)) };
       setProfile(answer);
       onSaved(answer);
       setSaved(true);

@@ -15,6 +15,7 @@ import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Money } from '@/ui/kit/Money';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Step } from '@/ui/kit/Step';
@@ -42,6 +43,7 @@ export default function AgentSaleDetail() {
             loading={sale.loading}
             onPress={sale.reload}
           />
+          <ErrorNotice error={sale.error} />
           <SaleRecords sale={record} />
           <SalePayment key={id} sale={record} show={sale.setData} />
           <Text type="meta" color={colors.neutral600}>
