@@ -12,7 +12,7 @@ import type { LoadState } from '@/ui/data/useLoad';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, colors, space } from '@/ui/theme';
 import { agentWord } from './agentStatus';
 
 interface Props {
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
   card: { gap: agentLayout.rowGap * 1.5 },
   head: { flexDirection: 'row', gap: agentLayout.cardPadding },
   texts: { flex: 1 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 6 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2, marginTop: space.x2 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
 });

@@ -7,7 +7,7 @@ import { PERIOD_PRESETS } from '@/ui/filters/periods';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, radius } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, radius, space } from '@/ui/theme';
 import { periodLabel } from './wallet';
 
 interface Props {
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: space.x1,
     minHeight: agentLayout.touchTarget,
     paddingHorizontal: agentLayout.cardPadding,
     overflow: 'hidden',

@@ -14,7 +14,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Notice } from '@/ui/kit/Notice';
 import { Toggle } from '@/ui/kit/Toggle';
 import { Text } from '@/ui/Text';
-import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentLayout, agentType, colors, space } from '@/ui/theme';
 
 /** What an agent hears about, and how. */
 export function AgentNotificationSettings() {
@@ -119,9 +119,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: agentLayout.rowGap,
-    minHeight: 52,
+    minHeight: agentLayout.touchTarget,
     paddingHorizontal: agentLayout.cardPadding,
-    paddingVertical: 8,
+    paddingVertical: space.x2,
   },
   divider: { borderTopWidth: 1, borderTopColor: agentColors.border },
   texts: { flex: 1 },

@@ -19,7 +19,7 @@ import { Notice } from '@/ui/kit/Notice';
 import { Sheet } from '@/ui/kit/Sheet';
 import { SwitchRow } from '@/ui/kit/SwitchRow';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, colors, space } from '@/ui/theme';
 
 type Privacy = ReturnType<typeof usePrivacy>;
 
@@ -200,14 +200,14 @@ function Consents({ privacy }: { privacy: Privacy }) {
 }
 
 const styles = StyleSheet.create({
-  danger: { gap: 10 },
+  danger: { gap: space.x2 },
   consents: {
-    gap: 12,
+    gap: space.x3,
     padding: agentLayout.cardPadding,
     borderTopWidth: 1,
     borderTopColor: agentColors.border,
     backgroundColor: agentColors.surfaceSoft,
   },
-  required: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  required: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: agentLayout.touchTarget },
   fill: { flex: 1 },
 });

@@ -11,7 +11,7 @@ import type { LoadState } from '@/ui/data/useLoad';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
-import { agentColors, agentType } from '@/ui/theme';
+import { agentColors, agentType, space } from '@/ui/theme';
 import { KV } from '../commissions/KV';
 
 interface Props<Data> {
@@ -81,6 +81,6 @@ export function RecordFacts({ fields, above, below }: FactsProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', gap: 10, paddingVertical: 24 },
+  head: { alignItems: 'center', gap: space.x2, paddingVertical: space.x6 },
   title: { textAlign: 'center' },
 });

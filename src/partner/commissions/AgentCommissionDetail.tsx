@@ -7,7 +7,7 @@ import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import { Text } from '@/ui/Text';
-import { agentColors, agentType, colors } from '@/ui/theme';
+import { agentColors, agentType, colors, space } from '@/ui/theme';
 import { CommissionChip } from './CommissionChip';
 import { owedAmount } from './commissionModel';
 import { commissionSteps } from './commissionSteps';
@@ -106,4 +106,4 @@ export function AgentCommissionDetail({ row, onOpenPolicy, onWithdraw }: Props) 
   );
 }
 
-const styles = StyleSheet.create({ hero: { gap: 8 } });
+const styles = StyleSheet.create({ hero: { gap: space.x2 } });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, colors, space } from '@/ui/theme';
 
 interface Props {
   amount: string;
@@ -54,13 +54,13 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: space.x3,
     paddingHorizontal: agentLayout.cardPadding,
-    paddingVertical: 12,
+    paddingVertical: space.x3,
     overflow: 'hidden',
   },
   divider: { borderTopWidth: 1, borderTopColor: agentColors.border },
   texts: { flex: 1, gap: 2 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x2 },
   amount: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/Text';
-import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentLayout, agentType, colors, space } from '@/ui/theme';
 
 interface Props {
   label: string;
@@ -35,10 +35,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    minHeight: 44,
+    gap: space.x3,
     paddingHorizontal: agentLayout.cardPadding,
-    paddingVertical: 10,
+    paddingVertical: space.x3,
   },
   divider: { borderTopWidth: 1, borderTopColor: agentColors.border },
   label: { maxWidth: '50%' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
-import { agentColors, agentType, colors } from '@/ui/theme';
+import { agentColors, agentType, colors, space } from '@/ui/theme';
 
 export interface TimelineStep {
   label: string;
@@ -62,12 +62,12 @@ function Step({ label, date, note, state, last }: TimelineStep & { last: boolean
 }
 
 const styles = StyleSheet.create({
-  step: { flexDirection: 'row', gap: 12 },
+  step: { flexDirection: 'row', gap: space.x3 },
   track: { alignItems: 'center' },
   mark: { width: 20, height: 20, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
   todo: { borderWidth: 2, borderColor: agentColors.borderStrong },
-  line: { flex: 1, width: 2, minHeight: 14, backgroundColor: agentColors.borderStrong },
+  line: { flex: 1, width: 2, minHeight: space.x3, backgroundColor: agentColors.borderStrong },
   passed: { backgroundColor: agentColors.success },
   texts: { flex: 1, gap: 2 },
-  apart: { paddingBottom: 14 },
+  apart: { paddingBottom: space.x4 },
 });
