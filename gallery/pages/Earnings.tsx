@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AgentCommissionDetail } from '@/partner/commissions/AgentCommissionDetail';
+import { AgentCommissionDetail } from '@/partner/agent/earnings/AgentCommissionDetail';
+import { CommissionItem } from '@/partner/agent/earnings/CommissionItem';
+import { EarningsFiltersSheet, earningsFilterCount } from '@/partner/agent/earnings/EarningsFiltersSheet';
+import { WithdrawalItem } from '@/partner/agent/earnings/WithdrawalItem';
 import { CommissionDetail } from '@/partner/commissions/CommissionDetail';
-import { CommissionItem } from '@/partner/commissions/CommissionItem';
-import { EarningsFiltersSheet, earningsFilterCount } from '@/partner/commissions/EarningsFiltersSheet';
 import { SaleCommissionCard } from '@/partner/commissions/SaleCommissionCard';
-import { WithdrawalItem } from '@/partner/commissions/WithdrawalItem';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import type { FilterValues } from '@/ui/filters/filterTypes';

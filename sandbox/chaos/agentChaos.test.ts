@@ -10,7 +10,7 @@ const parts = () => ({
   ...(require('@/core/api/agent') as typeof import('@/core/api/agent')),
   ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
   ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
-  ...(require('@/partner/agent/requestWithdrawal') as typeof import('@/partner/agent/requestWithdrawal')),
+  ...(require('@/partner/agent/earnings/requestWithdrawal') as typeof import('@/partner/agent/earnings/requestWithdrawal')),
 });
 
 const NO_SALE: SaleRecord = { id: '' };

@@ -2543,7 +2543,7 @@ export const fr: Translation<typeof en> = {
   qwCompareExpired: 'Cette comparaison a expiré ; les prix ont pu changer.',
   qwCompareRefresh: 'Actualiser la comparaison',
   qwSentTitle: 'Envoyé aux assureurs',
-  qwSentWaiting: '{count} assureur{s} à attendre : le prix se prépare à la main.',
+  qwSentWaiting: "Prix à l'étude chez {count} assureur{s}.",
   qwSentDue: 'Réponse attendue avant le {date}',
   qwSentOffered: '{count} offre{s} reçue{s}',
   qwSentDeclined: "{count} refus d'assureur",

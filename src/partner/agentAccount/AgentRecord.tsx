@@ -7,12 +7,12 @@ import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentOfflineNote } from '@/runtime/portal/AgentOfflineNote';
 import { AgentShell } from '@/runtime/portal/AgentShell';
+import { KV } from '@/runtime/portal/KV';
 import type { LoadState } from '@/ui/data/useLoad';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
 import { agentColors, agentType, space } from '@/ui/theme';
-import { KV } from '../commissions/KV';
 
 interface Props<Data> {
   title: string;

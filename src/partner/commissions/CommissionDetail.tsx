@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
@@ -7,13 +5,13 @@ import type { StatusTone } from '@/core/domain/tones';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFormatters } from '@/ui/data/useFormatters';
+import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 import { owedAmount, paidAmount, stageOf } from './commissionModel';
 import { percent } from './percent';
 
@@ -38,7 +36,7 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
         <Text type="pageTitle">{xaf(num(row.amount_minor) ?? 0)}</Text>
         <Text>{t('pcOutstanding', { amount: fcfa(owedAmount(row)) })}</Text>
       </Card>
-      <Facts title={t('pcAttribution')}>
+      <DetailSection title={t('pcAttribution')}>
         <InfoRow label={t('policies')} value={row.policy_number ?? '—'} />
         <InfoRow label={t('pcCustomer')} value={row.customer_name ?? '—'} />
         <InfoRow label={t('pcInsurer')} value={row.carrier_name ?? '—'} />
@@ -47,8 +45,8 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
           value={row.product_name ?? (line_code ? td(`line_${line_code}`, line_code) : '—')}
         />
         {producer_name && <InfoRow label={t('pcProducer')} value={producer_name} />}
-      </Facts>
-      <Facts title={t('pcCalculation')}>
+      </DetailSection>
+      <DetailSection title={t('pcCalculation')}>
         <InfoRow label={t('pcPremium')} value={amount(row.premium_minor)} />
         <InfoRow label={t('pcBasis')} value={row.basis ?? row.reason ?? '—'} />
         <InfoRow label={t('pcRate')} value={rate_bps == null ? '—' : percent(rate_bps, language)} />
@@ -58,8 +56,8 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
         )}
         <InfoRow label={t('pcPaid')} value={fcfa(paidAmount(row))} />
         {rule_version && <InfoRow label={t('pcRuleVersion')} value={rule_version} />}
-      </Facts>
-      <Facts title={t('pcSettlement')}>
+      </DetailSection>
+      <DetailSection title={t('pcSettlement')}>
         <InfoRow label={t('pcBasis_sale')} value={date(row.sale_at)} />
         <InfoRow label={t('pcBasis_issue')} value={date(row.issued_at)} />
         <InfoRow label={t('pcBasis_accrual')} value={date(row.accrued_at)} />
@@ -67,7 +65,7 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
         {payable_at && <InfoRow label={t('pcPayableOn')} value={date(payable_at)} />}
         <InfoRow label={t('pcBasis_payment')} value={date(row.paid_at)} />
         <InfoRow label={t('pcStatement')} value={row.statement_number ?? '—'} />
-      </Facts>
+      </DetailSection>
       <Text type="meta" color={colors.neutral600}>
         {t('pcAuditNotice')}
       </Text>
@@ -77,10 +75,3 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
     </>
   );
 }
-
-const Facts = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={{ gap: space.x3 }}>
-    <SectionTitle title={title} />
-    <Card>{children}</Card>
-  </View>
-);

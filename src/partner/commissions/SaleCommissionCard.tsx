@@ -1,17 +1,16 @@
-import { View } from 'react-native';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import type { StatusTone } from '@/core/domain/tones';
 import { fcfa, withDecimals } from '@/i18n/format';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
+import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
-import { type CommissionStage, type Sale, type SaleCommission, saleCommission } from './commissionModel';
+import { colors } from '@/ui/theme';
+import type { CommissionStage } from './commissionModel';
 import { percent } from './percent';
+import { type Sale, type SaleCommission, saleCommission } from './saleCommission';
 
 type Rows = readonly CommissionRecord[] | undefined;
 
@@ -38,19 +37,16 @@ export function SaleCommissionCard({ rows, sale, onOpen, title }: Props) {
   if (!rows) return null;
   const earned = saleCommission(rows, sale);
   return (
-    <View style={{ gap: space.x3 }}>
-      <SectionTitle title={title ?? t(earned?.estimated ? 'pcSaleEstimated' : 'pcSaleEarned')} />
-      <Card>
-        {earned ? (
-          <Earned earned={earned} onOpen={onOpen} />
-        ) : (
-          <>
-            <StatusChip label={t('pcSalePending')} />
-            <Text color={colors.neutral600}>{t('pcSalePendingBody')}</Text>
-          </>
-        )}
-      </Card>
-    </View>
+    <DetailSection title={title ?? t(earned?.stage === 'estimated' ? 'pcSaleEstimated' : 'pcSaleEarned')}>
+      {earned ? (
+        <Earned earned={earned} onOpen={onOpen} />
+      ) : (
+        <>
+          <StatusChip label={t('pcSalePending')} />
+          <Text color={colors.neutral600}>{t('pcSalePendingBody')}</Text>
+        </>
+      )}
+    </DetailSection>
   );
 }
 

@@ -57,8 +57,6 @@ type Row = CommissionRecord;
 
 const amountOf = (value: MinorAmount | undefined) => num(value) ?? 0;
 const isReversed = ({ status }: Row) => REVERSED_STATES.includes(status);
-const sum = (rows: readonly Row[], amount: (row: Row) => number) =>
-  rows.reduce((total, row) => total + amount(row), 0);
 
 export const netAmount = (row: Row): number =>
   isReversed(row) ? 0 : Math.max(0, amountOf(row.amount_minor) - amountOf(row.clawed_back_minor));
@@ -187,11 +185,10 @@ export interface CommissionTotals {
   available: number;
   paid: number;
   estimated: number;
-  count: number;
 }
 
 export function commissionTotals(rows: readonly Row[]): CommissionTotals {
-  const totals = { total: 0, unpaid: 0, available: 0, paid: 0, estimated: 0, count: rows.length };
+  const totals = { total: 0, unpaid: 0, available: 0, paid: 0, estimated: 0 };
   for (const row of rows) {
     const stage = stageOf(row);
     if (stage === 'reversed') continue;
@@ -266,81 +263,6 @@ export function quarterValue(now: Date = new Date()): string {
   const [year, first] = [middle.getUTCFullYear(), Math.floor(middle.getUTCMonth() / 3) * 3];
   const day = (...date: [number, number, number]) => new Date(Date.UTC(...date)).toISOString().slice(0, 10);
   return customPeriod(day(year, first, 1), day(year, first + 3, 0));
-}
-
-/** A sale, by any of the records that it passed through. */
-export interface Sale {
-  policyId?: string | null;
-  proposalId?: string | null;
-  quoteId?: string | null;
-  premiumMinor?: MinorAmount;
-}
-
-export interface SaleCommission {
-  count: number;
-  stage: CommissionStage;
-  estimated: boolean;
-  amount_minor: number;
-  paid_minor: number;
-  owed_minor: number;
-  currency: string | null;
-  /** Where all lines have the same one. */
-  rate_bps: number | null;
-  /** What the commission is of the premium. */
-  effective_rate_bps: number | null;
-  paid_at: string | null;
-  payable_from: string | null;
-  ids: string[];
-}
-
-function stageOfSale(live: readonly Row[], estimated: boolean, paid: number, owed: number): CommissionStage {
-  if (live.length === 0) return 'reversed';
-  if (estimated) return 'estimated';
-  if (owed === 0 && paid > 0) return 'paid';
-  const stages = live.map(stageOf);
-  return (['on_hold', 'payable'] as const).find((stage) => stages.includes(stage)) ?? 'accrued';
-}
-
-const texts = (values: readonly (string | null | undefined)[]) =>
-  values.filter((value) => typeof value === 'string' && value !== '').sort() as string[];
-
-/** All that one sale earned; null when no line belongs to it. */
-export function saleCommission(rows: readonly Row[], sale: Sale): SaleCommission | null {
-  const is = (id: string | null | undefined, ...ids: (string | null | undefined)[]) =>
-    Boolean(id) && ids.includes(id);
-  const lines = rows.filter(
-    ({ policy_id, proposal_id, quote_id, source_id }) =>
-      is(sale.policyId, policy_id, source_id) ||
-      is(sale.proposalId, proposal_id, source_id) ||
-      is(sale.quoteId, quote_id, source_id),
-  );
-  const first = lines[0];
-  if (!first) return null;
-
-  const live = lines.filter((row) => !isReversed(row));
-  const estimated = live.length > 0 && live.every((row) => stageOf(row) === 'estimated');
-  const [paid_minor, owed_minor] = [sum(live, paidAmount), sum(live, owedAmount)];
-  const amount_minor = estimated ? sum(live, netAmount) : owed_minor + paid_minor;
-  const stage = stageOfSale(live, estimated, paid_minor, owed_minor);
-  const rates = new Set(live.map(({ rate_bps }) => rate_bps).filter((rate) => rate != null));
-  const premium =
-    num(sale.premiumMinor) ?? num(live.find((row) => row.premium_minor != null)?.premium_minor) ?? 0;
-
-  return {
-    count: lines.length,
-    stage,
-    estimated,
-    amount_minor,
-    paid_minor,
-    owed_minor,
-    currency: first.currency ?? null,
-    rate_bps: rates.size === 1 ? ([...rates][0] ?? null) : null,
-    effective_rate_bps:
-      premium > 0 && amount_minor > 0 ? Math.round((amount_minor / premium) * 10_000) : null,
-    paid_at: stage === 'paid' ? (texts(live.map((row) => row.paid_at)).at(-1) ?? null) : null,
-    payable_from: texts(live.map((row) => row.payable_at ?? row.available_at))[0] ?? null,
-    ids: lines.map(({ id }) => id),
-  };
 }
 
 /** The choices that the rows offer; of several labels for one value the last counts. */

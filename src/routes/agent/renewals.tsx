@@ -1,5 +1,6 @@
 import { AgentApi } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
+import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -19,13 +20,20 @@ export default function AgentRenewals() {
         name: (policy) => policy.customer_name,
       }}
       search={(policy) => [policy.customer_name, policy.policy_number, policy.status]}
-      row={(policy) => ({
-        icon: 'refresh-cw',
-        title: policy.customer_name ?? '',
-        subtitle: t('agDaysRemaining', { number: policy.policy_number, days: policy.days_remaining }),
-        status: status(policy.status),
-        to: { pathname: '/agent/policies/[id]', params: { id: policy.id } },
-      })}
+      row={(policy) => {
+        const days = policy.days_remaining ?? 0;
+        const number = policy.policy_number || t('agPendingNumber');
+        return {
+          icon: 'refresh-cw',
+          title: policy.customer_name ?? '',
+          subtitle:
+            days < 0
+              ? joined(number, t('pdExpiredAgo', { days: -days }))
+              : t('agDaysRemaining', { number, days }),
+          status: status(policy.status),
+          to: { pathname: '/agent/policies/[id]', params: { id: policy.id } },
+        };
+      }}
     />
   );
 }

@@ -5,12 +5,12 @@ import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { EarningsHero } from '@/partner/agent/EarningsHero';
-import { EarningsState } from '@/partner/agent/EarningsState';
-import { EarningsTiles } from '@/partner/agent/EarningsTiles';
-import { PeriodButton } from '@/partner/agent/PeriodButton';
-import { WalletCommissions } from '@/partner/agent/WalletCommissions';
-import { WithdrawalHistory } from '@/partner/agent/WithdrawalHistory';
+import { EarningsHero } from '@/partner/agent/earnings/EarningsHero';
+import { EarningsState } from '@/partner/agent/earnings/EarningsState';
+import { EarningsTiles } from '@/partner/agent/earnings/EarningsTiles';
+import { PeriodButton } from '@/partner/agent/earnings/PeriodButton';
+import { WalletCommissions } from '@/partner/agent/earnings/WalletCommissions';
+import { WithdrawalHistory } from '@/partner/agent/earnings/WithdrawalHistory';
 import {
   isTileOn,
   periodLabel,
@@ -18,7 +18,7 @@ import {
   type TileFilter,
   toggleTile,
   walletOf,
-} from '@/partner/agent/wallet';
+} from '@/partner/agent/earnings/wallet';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useLoad } from '@/ui/data/useLoad';

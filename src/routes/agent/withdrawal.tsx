@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { WithdrawalRecord } from '@/core/api/agent';
-import { WithdrawalAccepted } from '@/partner/agent/WithdrawalAccepted';
-import { WithdrawalForm } from '@/partner/agent/WithdrawalForm';
+import { WithdrawalAccepted } from '@/partner/agent/earnings/WithdrawalAccepted';
+import { WithdrawalForm } from '@/partner/agent/earnings/WithdrawalForm';
 
 export default function AgentWithdrawalScreen() {
   const [accepted, setAccepted] = useState<WithdrawalRecord | null>(null);

@@ -14,7 +14,7 @@ import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { type FollowUp, followUpAt } from '../followUp';
+import { type FollowUp, followUpAt } from './followUp';
 
 const FOLLOW_UP_TEXTS = {
   none: 'fuNone',

@@ -1,8 +1,8 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
-import { EarningsState } from '@/partner/agent/EarningsState';
-import { AgentCommissionDetail } from '@/partner/commissions/AgentCommissionDetail';
+import { AgentCommissionDetail } from '@/partner/agent/earnings/AgentCommissionDetail';
+import { EarningsState } from '@/partner/agent/earnings/EarningsState';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useListRecord } from '@/ui/detail/useListRecord';
 

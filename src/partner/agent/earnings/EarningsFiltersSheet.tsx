@@ -4,6 +4,7 @@ import type { CommissionRecord } from '@/core/api/partnerBook';
 import { DateField } from '@/forms/fields/DateField';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
+import { distinct } from '@/partner/commissions/commissionModel';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { agentStatusKey } from '@/runtime/portal/agentStatus';
 import type { FilterOption, FilterValues } from '@/ui/filters/filterTypes';
@@ -16,7 +17,6 @@ import {
   COMMISSION_VOCAB,
   commissionWord,
   EARNINGS_KEYS,
-  optionsOf,
   PAYMENT_STATES,
   paymentState,
   runEarnings,
@@ -88,17 +88,17 @@ function Editor({ rows, value, onApply, text, onClose }: Omit<Props, 'visible'>)
         {choice(
           'carriers',
           t('ernCompany'),
-          optionsOf(rows, (row) => ({ value: row.carrier_id, label: row.carrier_name })),
+          distinct(rows, (row) => ({ value: row.carrier_id, label: row.carrier_name })),
         )}
         {choice(
           'products',
           t('ernProduct'),
-          optionsOf(rows, (row) => ({ value: row.product_name })),
+          distinct(rows, (row) => ({ value: row.product_name })),
         )}
         {choice(
           'lines',
           t('ernPolicyType'),
-          optionsOf(rows, ({ line_code }) => ({
+          distinct(rows, ({ line_code }) => ({
             value: line_code,
             label: td(`line_${line_code}`, line_code),
           })),
@@ -106,7 +106,7 @@ function Editor({ rows, value, onApply, text, onClose }: Omit<Props, 'visible'>)
         {choice(
           'customers',
           t('ernCustomer'),
-          optionsOf(rows, (row) => ({
+          distinct(rows, (row) => ({
             value: row.customer_id ?? row.customer_name,
             label: row.customer_name,
           })),
@@ -114,7 +114,7 @@ function Editor({ rows, value, onApply, text, onClose }: Omit<Props, 'visible'>)
         {choice(
           'producers',
           t('ernSeller'),
-          optionsOf(rows, (row) => ({ value: row.producer_id, label: row.producer_name })),
+          distinct(rows, (row) => ({ value: row.producer_id, label: row.producer_name })),
         )}
         <Group title={t('ernCommissionStatus')}>
           {COMMISSION_VOCAB.map((word) =>
@@ -129,7 +129,7 @@ function Editor({ rows, value, onApply, text, onClose }: Omit<Props, 'visible'>)
         {choice(
           'policy_status',
           t('ernPolicyStatus'),
-          optionsOf(rows, ({ policy_status }) => ({
+          distinct(rows, ({ policy_status }) => ({
             value: policy_status,
             label: td(`policyStatus_${policy_status}`, policy_status),
           })),
@@ -137,7 +137,7 @@ function Editor({ rows, value, onApply, text, onClose }: Omit<Props, 'visible'>)
         {choice(
           'branches',
           t('ernBranch'),
-          optionsOf(rows, (row) => ({ value: row.branch_id, label: row.branch_name })),
+          distinct(rows, (row) => ({ value: row.branch_id, label: row.branch_name })),
         )}
       </ScrollView>
       <View style={styles.buttons}>

@@ -1,7 +1,7 @@
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { joined } from '../joined';
+import { joined } from '@/partner/joined';
 import { CommissionChip } from './CommissionChip';
 import { EarningsRow } from './EarningsRow';
 

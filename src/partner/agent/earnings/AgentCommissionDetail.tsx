@@ -1,19 +1,19 @@
-import { StyleSheet } from 'react-native';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { owedAmount } from '@/partner/commissions/commissionModel';
+import { percent } from '@/partner/commissions/percent';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentSection } from '@/runtime/portal/AgentSection';
+import { KV } from '@/runtime/portal/KV';
 import { Text } from '@/ui/Text';
-import { agentColors, agentType, colors, space } from '@/ui/theme';
+import { agentType, colors } from '@/ui/theme';
 import { CommissionChip } from './CommissionChip';
-import { owedAmount } from './commissionModel';
 import { commissionSteps } from './commissionSteps';
+import { EarningsHero } from './EarningsHero';
 import { calculationLines, commissionVocab } from './earnings';
-import { KV } from './KV';
-import { percent } from './percent';
 import { Timeline } from './Timeline';
 
 interface Props {
@@ -28,6 +28,7 @@ export function AgentCommissionDetail({ row, onOpenPolicy, onWithdraw }: Props) 
   const { line_code, policy_status, policy_id, producer_name } = row;
   const { estimated, premium, rate_bps, gross, adjustments, net } = calculationLines(row);
   const owed = owedAmount(row);
+  const isPartOpen = owed > 0 && owed !== num(row.amount_minor);
   const reckoned = (minor: number | null) => (minor === null ? t('ernPendingCalc') : fcfa(minor));
   const references = [
     { label: t('ernCommissionRef'), value: row.id },
@@ -37,17 +38,12 @@ export function AgentCommissionDetail({ row, onOpenPolicy, onWithdraw }: Props) 
 
   return (
     <>
-      <AgentCard style={styles.hero}>
+      <EarningsHero
+        amount={estimated ? t('ernPendingCalc') : fcfa(row.amount_minor)}
+        note={isPartOpen ? t('ernOutstanding', { amount: fcfa(owed) }) : undefined}
+      >
         <CommissionChip row={row} />
-        <Text color={agentColors.heading} style={agentType.heroAmount}>
-          {estimated ? t('ernPendingCalc') : fcfa(row.amount_minor)}
-        </Text>
-        {owed > 0 && owed !== num(row.amount_minor) && (
-          <Text color={colors.neutral600} style={agentType.body}>
-            {t('ernOutstanding', { amount: fcfa(owed) })}
-          </Text>
-        )}
-      </AgentCard>
+      </EarningsHero>
       <AgentSection title={t('ernPolicyInfo')}>
         <AgentCard padded={false}>
           <KV first label={t('ernPolicyNumber')} value={row.policy_number} />
@@ -105,5 +101,3 @@ export function AgentCommissionDetail({ row, onOpenPolicy, onWithdraw }: Props) 
     </>
   );
 }
-
-const styles = StyleSheet.create({ hero: { gap: space.x2 } });

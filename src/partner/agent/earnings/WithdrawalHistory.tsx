@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 import type { WithdrawalRecord } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
-import { withdrawalVocab } from '@/partner/commissions/earnings';
-import { WithdrawalItem } from '@/partner/commissions/WithdrawalItem';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import type { LoadState } from '@/ui/data/useLoad';
 import { EarningsState } from './EarningsState';
+import { withdrawalVocab } from './earnings';
+import { WithdrawalItem } from './WithdrawalItem';
 
 interface Props {
   withdrawals: Omit<LoadState<readonly WithdrawalRecord[]>, 'setData'>;

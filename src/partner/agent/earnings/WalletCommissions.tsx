@@ -3,8 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CommissionItem } from '@/partner/commissions/CommissionItem';
-import { EarningsFiltersSheet } from '@/partner/commissions/EarningsFiltersSheet';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
@@ -14,6 +12,8 @@ import type { ListFilterState } from '@/ui/filters/useListFilters';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { agentLayout, agentType, colors } from '@/ui/theme';
+import { CommissionItem } from './CommissionItem';
+import { EarningsFiltersSheet } from './EarningsFiltersSheet';
 import { periodOf, walletFilterCount } from './wallet';
 
 /** The wallet scrolls as a whole: a long list shows its others on demand. */

@@ -61,7 +61,6 @@ test('the wallet adds estimates and held money to what is pending, and knows the
     pending: 1_300,
     paidMonth: 2_000,
     withdrawn: 700,
-    currency: 'XAF',
   });
 });
 

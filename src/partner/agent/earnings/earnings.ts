@@ -3,12 +3,8 @@ import type { CommissionRecord } from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import { statusCode } from '@/core/domain/statuses';
 import type { StatusTone } from '@/core/domain/tones';
-import type { FilterValues } from '@/ui/filters/filterTypes';
-import { inPeriod } from '@/ui/filters/periods';
-import { applyFilters, type Matchers } from '@/ui/filters/runList';
 import {
   commissionTotals,
-  distinct,
   HELD_STATES,
   netAmount,
   owedAmount,
@@ -17,7 +13,10 @@ import {
   REVERSED_STATES,
   runCommissions,
   stageOf,
-} from './commissionModel';
+} from '@/partner/commissions/commissionModel';
+import type { FilterValues } from '@/ui/filters/filterTypes';
+import { inPeriod } from '@/ui/filters/periods';
+import { applyFilters, type Matchers } from '@/ui/filters/runList';
 
 /* The plain words in which an agent follows her earnings. */
 
@@ -158,15 +157,12 @@ export function runEarnings(rows: readonly Row[], filters: FilterValues, text = 
   return applyFilters(runCommissions(rows, ledger, text, now), filters, EARNINGS_MATCHERS);
 }
 
-export const optionsOf = distinct;
-
 export interface EarningsSummary {
   total: number;
   available: number;
   pending: number;
   paidMonth: number;
   withdrawn: number;
-  currency: string;
 }
 
 export function earningsSummary(
@@ -185,7 +181,6 @@ export function earningsSummary(
     withdrawn: withdrawals
       .filter(({ status }) => withdrawalVocab(status) === 'paid')
       .reduce((paid, { amount_minor }) => paid + Math.max(0, num(amount_minor) ?? 0), 0),
-    currency: rows[0]?.currency ?? 'XAF',
   };
 }
 

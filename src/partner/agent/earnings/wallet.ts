@@ -1,10 +1,10 @@
 import type { WithdrawalRecord } from '@/core/api/agent';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import type { Translator } from '@/i18n/useTranslation';
-import { earningsFilterCount } from '@/partner/commissions/EarningsFiltersSheet';
-import { earningsSummary, runEarnings, TILE_FILTER } from '@/partner/commissions/earnings';
 import type { FilterValues } from '@/ui/filters/filterTypes';
 import { CUSTOM_PERIOD } from '@/ui/filters/periods';
+import { earningsFilterCount } from './EarningsFiltersSheet';
+import { earningsSummary, runEarnings, TILE_FILTER } from './earnings';
 
 export type TileFilter = keyof typeof TILE_FILTER;
 

@@ -5,7 +5,7 @@ import {
   type WithdrawalVocab,
   withdrawalReached,
   withdrawalVocab,
-} from '@/partner/commissions/earnings';
+} from './earnings';
 
 /** What the agent and the support team call a withdrawal. */
 export const withdrawalReference = ({ payout_number, reference, id }: WithdrawalRecord): string =>

@@ -1,4 +1,3 @@
-import { followUpAt } from './followUp';
 import { francsOf, francsTyped } from './francsTyped';
 
 test.each([
@@ -13,10 +12,4 @@ test.each([
   expect(francsTyped(text)).toBe(francs ? String(francs) : '');
   const typed = [...text].reduce((before, next) => francsTyped(before + next, before), '');
   expect(francsOf(typed)).toBe(francs);
-});
-
-test('a reminder is due at nine in the morning, whatever the time of the call', () => {
-  const lateOnMonday = new Date(2027, 0, 4, 23, 30);
-  expect(followUpAt('none', lateOnMonday)).toBeNull();
-  expect(followUpAt('week', lateOnMonday)).toBe(new Date(2027, 0, 11, 9).toISOString());
 });

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import type { WithdrawalRecord } from '@/core/api/agent';
 import { networkName } from '@/core/domain/receipts';
 import { useTranslation } from '@/i18n/useTranslation';
-import { maskPhone } from '@/partner/commissions/earnings';
-import { KV } from '@/partner/commissions/KV';
 import { AgentCard } from '@/runtime/portal/AgentCard';
+import { KV } from '@/runtime/portal/KV';
+import { maskPhone } from './earnings';
 import { withdrawalReference } from './withdrawals';
 
 /** Where a withdrawal goes. */
