@@ -7,6 +7,8 @@ import { StepIndicator } from '@/ui/brand/StepIndicator';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Sample, Samples } from '../Samples';
 
+const press = () => {};
+
 export function Headers() {
   const { t } = useTranslation();
   const steps = [
@@ -38,7 +40,7 @@ export function Headers() {
         <AppHeader
           title={t('policyServiceRequests')}
           back
-          action={<HeaderIconButton icon="share-2" label={t('docViewerShare')} badge />}
+          action={<HeaderIconButton icon="share-2" label={t('docViewerShare')} badge onPress={press} />}
         />
       </Sample>
       <Sample name="section">

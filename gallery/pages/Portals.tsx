@@ -75,9 +75,9 @@ export function Portals() {
       </Sample>
       <Sample name="an agent's buttons">
         <AgentButton label={t('agentSaveChanges')} icon="save" onPress={press} />
-        <AgentButton label={t('agentSaveChanges')} loading />
+        <AgentButton label={t('agentSaveChanges')} loading onPress={press} />
         <AgentButton label={t('retry')} variant="secondary" onPress={press} />
-        <AgentButton label={t('signOutAll')} variant="danger" icon="log-out" disabled />
+        <AgentButton label={t('signOutAll')} variant="danger" icon="log-out" disabled onPress={press} />
       </Sample>
       <AgentSection title={t('secActiveSessions')} action={<AgentAvatar name="Estelle Marie Mbarga" />}>
         <AgentCard padded={false}>

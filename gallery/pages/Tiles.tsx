@@ -7,6 +7,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useColumns } from '@/ui/useColumns';
 import { Sample, Samples } from '../Samples';
 
+const press = () => {};
 const tints: BrandTint[] = ['blue', 'gold', 'red', 'green', 'neutral', 'purple'];
 
 export function Tiles() {
@@ -26,11 +27,11 @@ export function Tiles() {
         <View style={row}>
           {tints.map((tint) => (
             <View key={tint} style={item}>
-              <IconTile icon="heart-pulse" label={t('policyServiceRequests')} tint={tint} />
+              <IconTile icon="heart-pulse" label={t('policyServiceRequests')} tint={tint} onPress={press} />
             </View>
           ))}
           <View style={item}>
-            <IconTile icon="car" label={t('catHealth')} disabled />
+            <IconTile icon="car" label={t('catHealth')} disabled onPress={press} />
           </View>
         </View>
       </Sample>

@@ -15,9 +15,10 @@ interface Item {
 export function TrustStrip({ items }: { items: readonly Item[] }) {
   return (
     <View style={styles.row}>
-      {items.map(({ icon, label, onPress }, index) => {
-        const content = (
-          <>
+      {items.map(({ icon, label, onPress }, index) => (
+        <View key={label} style={styles.cell}>
+          {index > 0 && <View style={styles.hairline} />}
+          <Press label={label} onPress={onPress} style={styles.item}>
             <Icon
               name={icon}
               size={authIcon.feature}
@@ -27,21 +28,9 @@ export function TrustStrip({ items }: { items: readonly Item[] }) {
             <Text type="caption" color={authColors.textSecondary} style={styles.label}>
               {label}
             </Text>
-          </>
-        );
-        return (
-          <View key={label} style={styles.cell}>
-            {index > 0 && <View style={styles.hairline} />}
-            {onPress ? (
-              <Press label={label} onPress={onPress} style={styles.item}>
-                {content}
-              </Press>
-            ) : (
-              <View style={styles.item}>{content}</View>
-            )}
-          </View>
-        );
-      })}
+          </Press>
+        </View>
+      ))}
     </View>
   );
 }

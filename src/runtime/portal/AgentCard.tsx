@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Press } from '@/ui/kit/Press';
 import { agentColors, agentLayout } from '@/ui/theme';
 
@@ -14,10 +14,12 @@ interface Props {
 }
 
 export function AgentCard({ children, style, padded = true, tone = 'default', onPress, label }: Props) {
-  const look = [styles.card, padded && styles.padded, tone === 'danger' && styles.danger, style];
-  if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Press label={label} onPress={onPress} style={look}>
+    <Press
+      label={label}
+      onPress={onPress}
+      style={[styles.card, padded && styles.padded, tone === 'danger' && styles.danger, style]}
+    >
       {children}
     </Press>
   );

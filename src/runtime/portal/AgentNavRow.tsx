@@ -46,9 +46,16 @@ export function AgentNavRow({
   expanded,
   label = [title, subtitle].filter(Boolean).join(', '),
 }: Props) {
-  const look = [styles.row, divider && styles.divider];
-  const content = (
-    <>
+  return (
+    <Press
+      label={label}
+      aria-busy={busy}
+      aria-expanded={expanded}
+      disabled={busy}
+      onPress={onPress}
+      style={[styles.row, divider && styles.divider]}
+      pressedStyle={styles.pressed}
+    >
       <Icon
         name={icon}
         size={agentIcon.row}
@@ -78,21 +85,6 @@ export function AgentNavRow({
           />
         )
       )}
-    </>
-  );
-  // A row that only tells something is read text by text.
-  if (!onPress && !busy) return <View style={look}>{content}</View>;
-  return (
-    <Press
-      label={label}
-      aria-busy={busy}
-      aria-expanded={expanded}
-      disabled={busy}
-      onPress={onPress}
-      style={look}
-      pressedStyle={styles.pressed}
-    >
-      {content}
     </Press>
   );
 }

@@ -22,10 +22,9 @@ interface Props {
 
 /** A tinted notice. */
 export function Banner({ icon, tint = 'blue', title, body, right, label, onPress }: Props) {
-  const look = [styles.row, { backgroundColor: tints[tint].bg }];
   const end = right ?? (onPress && <Icon name="chevron-right" size={20} color={colors.navy900} />);
-  const content = (
-    <>
+  return (
+    <Press label={label} onPress={onPress} style={[styles.row, { backgroundColor: tints[tint].bg }]}>
       <TintedIcon icon={icon} tint={tint} size={40} />
       <View style={styles.texts}>
         {Boolean(title) && <Text type="label">{title}</Text>}
@@ -36,12 +35,6 @@ export function Banner({ icon, tint = 'blue', title, body, right, label, onPress
         )}
       </View>
       {end && <View>{end}</View>}
-    </>
-  );
-  if (!onPress) return <View style={look}>{content}</View>;
-  return (
-    <Press label={label} onPress={onPress} style={look}>
-      {content}
     </Press>
   );
 }

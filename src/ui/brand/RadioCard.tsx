@@ -1,21 +1,24 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { chosenState } from '../kit/chosenState';
 import type { IconName } from '../kit/iconPaths';
+import { Press } from '../kit/Press';
 import { RadioDot } from '../kit/RadioDot';
-import { ripple } from '../kit/ripple';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { TintedIcon } from './TintedIcon';
 
 interface Props {
   selected?: boolean;
+  /** Without it the card is no choice and only shows what was chosen. */
   onPress?: () => void;
   icon?: IconName;
   tint?: BrandTint;
   title: string;
   subtitle?: string;
+  /** In place of title and subtitle for screen readers. */
+  label?: string;
   right?: ReactNode;
   /** A button of its own beside the choice. */
   aside?: ReactNode;
@@ -31,25 +34,19 @@ export function RadioCard({
   tint = 'blue',
   title,
   subtitle,
+  label = [title, subtitle].filter(Boolean).join('. '),
   right,
   aside,
   children,
   style,
 }: Props) {
   const card = (
-    <Pressable
+    <Press
       role="radio"
-      aria-label={subtitle ? `${title}. ${subtitle}` : title}
+      label={label}
       {...chosenState(selected)}
       onPress={onPress}
-      android_ripple={ripple()}
-      style={({ pressed }) => [
-        styles.card,
-        selected && styles.selected,
-        pressed && styles.pressed,
-        Boolean(aside) && styles.besideButton,
-        style,
-      ]}
+      style={[styles.card, selected && styles.selected, Boolean(aside) && styles.besideButton, style]}
     >
       {icon && <TintedIcon icon={icon} tint={tint} size={48} />}
       <View style={styles.texts}>
@@ -64,8 +61,8 @@ export function RadioCard({
         {children}
       </View>
       {right && <View>{right}</View>}
-      <RadioDot selected={selected} />
-    </Pressable>
+      {onPress && <RadioDot selected={selected} />}
+    </Press>
   );
   // A button inside the choice would be out of a screen reader's reach.
   return aside ? (
@@ -91,9 +88,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   selected: { borderColor: colors.blue600, backgroundColor: colors.blue50 },
-  pressed: { opacity: 0.85 },
   besideButton: { paddingRight: space.x4 + 36 + space.x2 },
   aside: { position: 'absolute', right: space.x3, top: 0, bottom: 0, justifyContent: 'center' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   title: { fontSize: 17, lineHeight: 22 },
 });

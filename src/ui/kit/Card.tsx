@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors, radius, space } from '../theme';
 import { Press } from './Press';
 
@@ -16,14 +16,13 @@ interface Props {
 }
 
 export function Card({ children, style, feature = false, onPress, to, accessibilityLabel }: Props) {
-  const look = [styles.card, feature && styles.feature];
-  if (!onPress && !to) return <View style={[look, style]}>{children}</View>;
+  const canPress = onPress ?? to;
   return (
     <Press
       label={accessibilityLabel}
       to={to}
       onPress={onPress}
-      style={[look, styles.pressable, style]}
+      style={[styles.card, feature && styles.feature, canPress && styles.pressable, style]}
       pressedStyle={styles.pressed}
     >
       {children}

@@ -1,6 +1,13 @@
 import { type Href, router } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { ripple } from './ripple';
 
 interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
@@ -16,8 +23,12 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   pressedStyle?: StyleProp<ViewStyle>;
 }
 
-/** Whatever can be pressed and is no button of the kit: role, name, ripple and the look while it is pressed. */
-export function Press({ label, onPress, to, dark, style, pressedStyle, ...props }: Props) {
+/**
+ * Whatever can be pressed and is no button of the kit: role, name, ripple and the look while it is pressed.
+ * Without anything to do it only shows its content, which is then read text by text.
+ */
+export function Press({ label, onPress, to, dark, style, pressedStyle, children, ...props }: Props) {
+  if (!onPress && !to) return <View style={style}>{children}</View>;
   return (
     <Pressable
       role="button"
@@ -26,7 +37,9 @@ export function Press({ label, onPress, to, dark, style, pressedStyle, ...props 
       {...props}
       onPress={() => void (to ? router.push(to) : onPress?.())}
       style={({ pressed }) => [style, pressed && [styles.pressed, pressedStyle]]}
-    />
+    >
+      {children}
+    </Pressable>
   );
 }
 

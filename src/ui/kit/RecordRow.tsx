@@ -37,13 +37,16 @@ export interface RecordRowProps {
 export function RecordRow(props: RecordRowProps) {
   const { title, subtitle, icon, tint, mark, status, tone, to, onPress, card = false } = props;
   const numberOfLines = props.brief ? 2 : undefined;
-  const isPressable = Boolean(to ?? onPress);
   const words = status?.replaceAll('_', ' ');
   const isNarrow = useIsNarrow();
   const chip = words && tone && <StatusChip label={words} tone={tone} />;
-  const look = [styles.row, card ? styles.card : styles.line];
-  const content = (
-    <>
+  return (
+    <Press
+      label={props.label ?? [title, subtitle, words].filter(Boolean).join(', ')}
+      to={to}
+      onPress={onPress}
+      style={[styles.row, card ? styles.card : styles.line]}
+    >
       {mark ? (
         <InstitutionMark key={mark.logoUrl} logoUrl={mark.logoUrl} initials={initialsOf(mark.name)} />
       ) : icon && tint ? (
@@ -72,22 +75,11 @@ export function RecordRow(props: RecordRowProps) {
         {isNarrow && chip}
       </View>
       {!isNarrow && chip && <View style={styles.chip}>{chip}</View>}
-      {isPressable && (
+      {(to ?? onPress) && (
         <View aria-hidden>
           <Icon name="chevron-right" size={20} color={colors.neutral500} />
         </View>
       )}
-    </>
-  );
-  if (!isPressable) return <View style={look}>{content}</View>;
-  return (
-    <Press
-      label={props.label ?? [title, subtitle, words].filter(Boolean).join(', ')}
-      to={to}
-      onPress={onPress}
-      style={look}
-    >
-      {content}
     </Press>
   );
 }

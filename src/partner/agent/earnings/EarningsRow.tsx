@@ -19,9 +19,8 @@ interface Props {
 
 /** Money that came or went, in the lists of an agent's earnings. */
 export function EarningsRow({ amount, chip, lines, label, first = false, onPress }: Props) {
-  const look = [styles.row, !first && styles.divider];
-  const content = (
-    <>
+  return (
+    <Press label={label} onPress={onPress} style={[styles.row, !first && styles.divider]}>
       <View style={styles.texts}>
         <View style={styles.top}>
           <Text color={agentColors.heading} style={[agentType.cardTitle, styles.amount]}>
@@ -40,12 +39,6 @@ export function EarningsRow({ amount, chip, lines, label, first = false, onPress
         ))}
       </View>
       {onPress && <Icon name="chevron-right" size={agentIcon.small} color={agentColors.muted} />}
-    </>
-  );
-  if (!onPress) return <View style={look}>{content}</View>;
-  return (
-    <Press label={label} onPress={onPress} style={look}>
-      {content}
     </Press>
   );
 }
