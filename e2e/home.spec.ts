@@ -1,3 +1,4 @@
+import { en } from '../src/i18n/en';
 import { expect, test } from './app';
 import { fillSignIn } from './signInForm';
 import { LANGUAGES } from './words';
@@ -86,6 +87,18 @@ for (const [language, words] of LANGUAGES) {
     await expect(page).toHaveURL(/\/policy\/./);
   });
 }
+
+test('whose policies cannot be loaded is not told to have none', async ({ app, page }) => {
+  await app.start('/sign-in');
+  await app.fail({ path: '/mobile/wallet', kind: 'fail' });
+  await fillSignIn(page, 'aminata', en);
+  const failed = page.getByRole('alert').filter({ hasText: en.loadErrorShort });
+  await expect(failed).toHaveCount(3);
+  await expect(page.getByText(en.homeNoPolicies)).toHaveCount(0);
+  await page.getByRole('button', { name: en.retry, exact: true }).first().click();
+  await expect(failed).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /^POL-/ }).first()).toBeVisible();
+});
 
 test('whoever has just signed up is led to the identity check once', async ({ app, page }) => {
   await app.signIn('paul');

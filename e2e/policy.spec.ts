@@ -39,7 +39,9 @@ for (const [language, words] of LANGUAGES) {
     await button(words.benEdit).click();
     const share = page.getByRole('textbox', { name: words.benShare });
     await share.first().fill('60,5');
-    await expect(page.getByText(words.benErr_primaryTotal.replace('{total}', '110.5'))).toBeVisible();
+    await expect(
+      page.getByText(words.benErr_primaryTotal.replace('{total}', language === 'fr' ? '110,5' : '110.5')),
+    ).toBeVisible();
     await button(words.benSave).click();
     await expect(page.getByText(words.benReasonRequired)).toBeVisible();
 

@@ -66,8 +66,10 @@ export const dateFormatter = (locale: string, options: Intl.DateTimeFormatOption
 const numberFormatter = (locale: string) =>
   ofNumbers(locale, () => new Intl.NumberFormat(locale, { maximumFractionDigits: 0 }));
 
-/** A number with so many decimals, after a comma in French. */
-export function withDecimals(number: number, decimals: number, language?: string): string {
-  const text = number.toFixed(decimals);
-  return language === 'fr' ? text.replace('.', ',') : text;
-}
+/** A number with the decimals that it has, after a comma in French. */
+export const decimal = (number: number | string, language?: string): string =>
+  language === 'fr' ? String(number).replace('.', ',') : String(number);
+
+/** A number with so many decimals. */
+export const withDecimals = (number: number, decimals: number, language?: string): string =>
+  decimal(number.toFixed(decimals), language);

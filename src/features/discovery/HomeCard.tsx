@@ -1,12 +1,11 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Card } from '@/ui/kit/Card';
+import { CardLink } from '@/ui/kit/CardLink';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
-import { Notice } from '@/ui/kit/Notice';
-import { Press } from '@/ui/kit/Press';
 import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
@@ -59,14 +58,7 @@ export function HomeCard(props: Props) {
 function Body({ loading, error, onRetry, rows, onSeeAll, empty, emptyAction }: Props) {
   const { t } = useTranslation();
   if (loading) return <InlineLoading />;
-  if (error) {
-    return (
-      <View>
-        <Notice tone="error" text={t('loadErrorShort')} />
-        <CardLink onPress={onRetry}>{t('retry')}</CardLink>
-      </View>
-    );
-  }
+  if (error) return <InlineFailure onRetry={onRetry} />;
   if (rows.length === 0) {
     return (
       <View>
@@ -87,16 +79,6 @@ function Body({ loading, error, onRetry, rows, onSeeAll, empty, emptyAction }: P
   );
 }
 
-function CardLink({ children, onPress }: { children: ReactNode; onPress: () => void }) {
-  return (
-    <Press onPress={onPress} hitSlop={4} style={styles.link}>
-      <Text type="label" color={colors.blue600}>
-        {children}
-      </Text>
-    </Press>
-  );
-}
-
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   fill: { flex: 1 },
@@ -109,6 +91,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.blue50,
   },
-  // Its touch area reaches into the card's edge.
-  link: { minHeight: 44, marginBottom: -space.x3, justifyContent: 'center', alignSelf: 'flex-start' },
 });

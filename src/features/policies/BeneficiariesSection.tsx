@@ -21,10 +21,7 @@ interface Props {
 /** Who receives the benefit of a policy, and the change of it. Most kinds of policy have nobody to name. */
 export function BeneficiariesSection({ policyId, hideTitle = false }: Props) {
   const { t } = useTranslation();
-  const designations = useLoad(
-    async () => rows<BeneficiaryRecord>(await BeneficiaryApi.list(policyId)),
-    [policyId],
-  );
+  const designations = useLoad(() => BeneficiaryApi.list(policyId), [policyId]);
   const [editing, setEditing] = useState(false);
   const [reason, setReason] = useState('');
   const [historyOpen, setHistoryOpen] = useState(false);

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import type { BeneficiaryRecord } from '@/core/api/policies';
 import { type BeneficiaryDraft, validateBeneficiaries } from '@/core/domain/beneficiaries';
+import { decimal } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Notice } from '@/ui/kit/Notice';
 import { TextField } from '@/ui/kit/TextField';
@@ -29,24 +31,21 @@ const draftOf = (person: BeneficiaryRecord): BeneficiaryDraft => ({
 });
 
 export function BeneficiaryEditor({ people, reason, onReason, onSave, onCancel }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const [drafts, setDrafts] = useState<readonly BeneficiaryDraft[]>(() =>
     people.length ? people.map(draftOf) : [{ ...NEW, allocation_pct: '100' }],
   );
   const [attempted, setAttempted] = useState(false);
-  const [saving, setSaving] = useState(false);
+  const saving = useAction();
 
   const issues = validateBeneficiaries(drafts);
   // A share that is still to be typed is no mistake yet.
   const showsIssues = attempted || drafts.every(({ allocation_pct }) => allocation_pct !== '');
   const lacksReason = !reason.trim();
 
-  const save = async () => {
+  const save = () => {
     setAttempted(true);
-    if (issues.length > 0 || lacksReason) return;
-    setSaving(true);
-    await onSave(drafts);
-    setSaving(false);
+    if (issues.length === 0 && !lacksReason) void saving.run(() => onSave(drafts));
   };
 
   return (
@@ -79,10 +78,10 @@ export function BeneficiaryEditor({ people, reason, onReason, onSave, onCancel }
           <Notice
             key={place}
             tone="error"
-            text={`${index === undefined ? '' : `${index + 1}. `}${t(`benErr_${code}`, { total: total ?? '' })}`}
+            text={`${index === undefined ? '' : `${index + 1}. `}${t(`benErr_${code}`, { total: decimal(total ?? '', language) })}`}
           />
         ))}
-      <Button label={t('benSave')} loading={saving} onPress={save} />
+      <Button label={t('benSave')} loading={saving.running} onPress={save} />
       <Button variant="tertiary" label={t('cancel')} onPress={onCancel} />
     </>
   );

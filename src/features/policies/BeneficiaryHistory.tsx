@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { BeneficiaryApi, type BeneficiarySetVersion } from '@/core/api/policies';
-import { rows } from '@/core/page';
+import { BeneficiaryApi } from '@/core/api/policies';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
+import { beneficiaryShare } from './beneficiaryShare';
 
 /** Everybody who was named before; nothing until that is known. */
 export function BeneficiaryHistory({ policyId }: { policyId: string }) {
-  const { t, date } = useTranslation();
-  const { data: versions = [] } = useLoad(
-    async () => rows<BeneficiarySetVersion>(await BeneficiaryApi.history(policyId)),
-    [policyId],
-  );
+  const translator = useTranslation();
+  const { t, date } = translator;
+  const { data: versions = [] } = useLoad(() => BeneficiaryApi.history(policyId), [policyId]);
   return versions.map(({ set_version, effective_from, reason, designations }, index) => (
     <View key={index} style={styles.version}>
       <Text type="label">
@@ -22,9 +20,7 @@ export function BeneficiaryHistory({ policyId }: { policyId: string }) {
       </Text>
       <Text type="meta" color={colors.neutral600}>
         {designations
-          ?.map(
-            ({ full_name, allocation_pct }) => `${full_name || '—'} ${t('percent', { n: allocation_pct })}`,
-          )
+          ?.map((person) => `${person.full_name || '—'} ${beneficiaryShare(person, translator)}`)
           .join(', ')}
       </Text>
     </View>

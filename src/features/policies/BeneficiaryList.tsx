@@ -6,6 +6,7 @@ import { Button } from '@/ui/kit/Button';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { BeneficiaryHistory } from './BeneficiaryHistory';
+import { beneficiaryShare } from './beneficiaryShare';
 
 interface Props {
   policyId: string;
@@ -18,7 +19,8 @@ interface Props {
 const isLocked = ({ revocable }: BeneficiaryRecord) => revocable !== true;
 
 export function BeneficiaryList({ policyId, people, onEdit, historyOpen, onHistory }: Props) {
-  const { t, td } = useTranslation();
+  const translator = useTranslation();
+  const { t, td } = translator;
   const roleOf = (person: BeneficiaryRecord) =>
     [
       person.relationship && td(`relationship_${person.relationship.toUpperCase()}`, person.relationship),
@@ -40,7 +42,7 @@ export function BeneficiaryList({ policyId, people, onEdit, historyOpen, onHisto
               {roleOf(person)}
             </Text>
           </View>
-          <Text type="label">{t('percent', { n: person.allocation_pct })}</Text>
+          <Text type="label">{beneficiaryShare(person, translator)}</Text>
         </View>
       ))}
       <Button variant="secondary" label={t('benEdit')} disabled={people.some(isLocked)} onPress={onEdit} />

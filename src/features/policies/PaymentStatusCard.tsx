@@ -1,5 +1,6 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { LoadState } from '@/ui/data/useLoad';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -7,15 +8,18 @@ import { HalfCard } from './HalfCard';
 import { paymentSummary } from './policyPayments';
 
 interface Props {
-  payments: readonly PaymentRecord[] | undefined;
+  payments: LoadState<PaymentRecord[]>;
   nextDue?: string | null;
   onPress: () => void;
 }
 
-export function PaymentStatusCard({ payments, nextDue, onPress }: Props) {
+export function PaymentStatusCard({ payments: { data, error }, nextDue, onPress }: Props) {
   const translator = useTranslation();
   const { t, date } = translator;
-  const { label, tone } = paymentSummary(payments, translator);
+  const { label, tone } =
+    !data && error
+      ? ({ label: t('statusUnknown'), tone: 'neutral' } as const)
+      : paymentSummary(data, translator);
   const title = t('pdPaymentStatus');
   return (
     <HalfCard icon="credit-card" title={title} spoken={`${title}. ${label}`} onPress={onPress}>

@@ -2,10 +2,11 @@ import { router } from 'expo-router';
 import type { ClaimRecord } from '@/core/api/claims';
 import { claimStatusKey } from '@/core/domain/claims';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { LoadState } from '@/ui/data/useLoad';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { RecordsCard } from './RecordsCard';
 
-export function PolicyClaimsCard({ claims }: { claims: readonly ClaimRecord[] | undefined }) {
+export function PolicyClaimsCard({ claims }: { claims: LoadState<ClaimRecord[]> }) {
   const { t, td, date } = useTranslation();
   return (
     <RecordsCard

@@ -23,25 +23,24 @@ export function PolicyDetailView({ id }: { id: string }) {
   } = useLoad(() => WalletApi.policy(id), [id], ['policies', 'deliveries']);
   const labels = useHeaderLabels();
   const column = useRef<ScrollView>(null);
-  const documents = useRef<Reloadable>(null);
+  const details = useRef<Reloadable>(null);
+  const refresh = () => Promise.all([reload(), details.current?.reload()]);
   const scrollTo = (top: number) =>
     column.current?.scrollTo({ y: Math.max(0, top - space.x3), animated: true });
 
   return (
-    <Screen scrollRef={column} onRefresh={async () => documents.current?.reload()}>
+    <Screen scrollRef={column} onRefresh={refresh}>
       <BrandHeader title={t('pdTitle')} subtitle={t('pdSubtitle')} right={null} />
       {!policy && loading && <LoadingState label={t('pdLoading')} />}
       {Boolean(error) && (
-        <ErrorCard error={error} fallback={t(policy ? 'pdStale' : 'pdLoadFailed')} onRetry={reload} />
+        <ErrorCard
+          error={error}
+          fallback={t(policy ? 'pdStale' : 'pdLoadFailed')}
+          onRetry={() => void refresh()}
+        />
       )}
       {policy && (
-        <PolicyDetails
-          routeId={id}
-          policy={policy}
-          labels={labels}
-          documents={documents}
-          scrollTo={scrollTo}
-        />
+        <PolicyDetails ref={details} routeId={id} policy={policy} labels={labels} scrollTo={scrollTo} />
       )}
     </Screen>
   );

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { type Ref, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
@@ -41,17 +41,20 @@ interface Props {
   policy: PolicyRecord;
   /** The legal words for what the head shows. */
   labels: HeaderLabels;
-  documents: Ref<Reloadable>;
   scrollTo: (top: number) => void;
+  /** For the screen around: what stands beside the policy is loaded again. */
+  ref: Ref<Reloadable>;
 }
 
-export function PolicyDetails({ routeId, policy, labels, documents, scrollTo }: Props) {
+export function PolicyDetails({ routeId, policy, labels, scrollTo, ref }: Props) {
   const translator = useTranslation();
   const { t, language } = translator;
   const { xaf, date } = useFormatters();
-  const { payments, claims, insurer, support } = usePolicySurroundings(policy);
+  const { payments, claims, insurer, support, reload } = usePolicySurroundings(policy);
   const { busy: contacting, contact } = useContactProvider(policy);
+  const documents = useRef<Reloadable>(null);
   const paymentsTop = useRef(0);
+  useImperativeHandle(ref, () => ({ reload: () => Promise.all([reload(), documents.current?.reload()]) }));
   const tile = useColumns().isNarrow && styles.halfTile;
 
   const { id, delivery, coverage_starts_at: startsAt, coverage_ends_at: endsAt } = policy;

@@ -25,7 +25,7 @@ interface Props {
 }
 
 export interface Reloadable {
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 }
 
 /** All documents of a policy, by group, with their earlier versions. */

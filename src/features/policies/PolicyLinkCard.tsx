@@ -1,12 +1,11 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { InstitutionsApi } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
 import { policyStatusInfo } from '@/core/domain/statuses';
+import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { DetailRow } from '@/ui/brand/DetailRow';
-import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -18,12 +17,8 @@ import { policyIdentity } from './policyIdentity';
 export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
   const translator = useTranslation();
   const { t, language, date } = translator;
-  const { id, carrier_id, carrier_logo_url } = policy;
-  const { data: insurer } = useLoad(
-    async () => (carrier_id ? InstitutionsApi.show(carrier_id).catch(() => null) : null),
-    [carrier_id],
-  );
   const { provider, insured, icon } = policyIdentity(policy, translator);
+  const logo = useInsurerLogo(policy.carrier_id, provider, policy.carrier_logo_url);
   const status = policyStatusInfo(policy.status, language);
   const unbroken = (day?: string | null) => date(day).replaceAll(' ', '\u00A0');
   const title = policy.product_name || t('pdTitle');
@@ -31,7 +26,7 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
   return (
     <Card
       accessibilityLabel={[title, provider, status.label].join('. ')}
-      onPress={() => router.push({ pathname: '/policy/[id]', params: { id } })}
+      onPress={() => router.push({ pathname: '/policy/[id]', params: { id: policy.id } })}
     >
       <View style={styles.row}>
         <Text type="cardTitle" style={styles.title}>
@@ -41,7 +36,7 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
         <Icon name="chevron-right" size={20} color={colors.neutral500} />
       </View>
       <View style={styles.row}>
-        <InstitutionMark size={32} logoUrl={carrier_logo_url || insurer?.logo_url} name={provider} />
+        <InstitutionMark size={32} logoUrl={logo} name={provider} />
         <Text style={styles.title}>{provider}</Text>
       </View>
       <View style={styles.row}>

@@ -5,10 +5,11 @@ import { networkName } from '@/core/domain/receipts';
 import { paymentStatusInfo } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFormatters } from '@/ui/data/useFormatters';
+import type { LoadState } from '@/ui/data/useLoad';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { RecordsCard } from './RecordsCard';
 
-export function PolicyPaymentsCard({ payments }: { payments: readonly PaymentRecord[] | undefined }) {
+export function PolicyPaymentsCard({ payments }: { payments: LoadState<PaymentRecord[]> }) {
   const { t, language } = useTranslation();
   const { xaf, date } = useFormatters();
   return (

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { InlineFailure } from '@/ui/data/InlineFailure';
+import type { LoadState } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -8,23 +10,26 @@ interface Props<Row> {
   title: string;
   loading: string;
   empty: string;
-  /** Undefined until they are there. */
-  records: readonly Row[] | undefined;
+  records: LoadState<Row[]>;
   children: (record: Row) => ReactNode;
 }
 
 /** What belongs to a policy, as rows. */
 export function RecordsCard<Row>({ title, loading, empty, records, children }: Props<Row>) {
+  const { data, error, reload } = records;
+  const content = () => {
+    if (data?.length) return data.map(children);
+    if (!data && error) return <InlineFailure onRetry={reload} />;
+    return (
+      <Text type="meta" color={colors.neutral600}>
+        {data ? empty : loading}
+      </Text>
+    );
+  };
   return (
     <Card>
       <SectionHeading title={title} />
-      {records?.length ? (
-        records.map(children)
-      ) : (
-        <Text type="meta" color={colors.neutral600}>
-          {records ? empty : loading}
-        </Text>
-      )}
+      {content()}
     </Card>
   );
 }

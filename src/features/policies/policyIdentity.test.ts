@@ -1,11 +1,15 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import type { Language } from '@/i18n/copyText';
-import { translate } from '@/i18n/translate';
+import { translate, translateDynamic } from '@/i18n/translate';
 import type { Translator } from '@/i18n/useTranslation';
 import { policyIdentity } from './policyIdentity';
 
 const speaking = (language: Language) =>
-  ({ language, t: (key, values) => translate(language, key, values) }) as Translator;
+  ({
+    language,
+    t: (key, values) => translate(language, key, values),
+    td: (key, raw) => translateDynamic(language, key, raw),
+  }) as Translator;
 
 const covers = { coverages: [{ code: 'A' }, { code: 'B' }] };
 

@@ -8,7 +8,10 @@ import type { Translator } from '@/i18n/useTranslation';
 const MAX_PAGES = 3;
 
 /** A payment made before the policy existed knows only its application. */
-export async function loadPolicyPayments({ id, proposal_id }: PolicyRecord): Promise<PaymentRecord[]> {
+export async function loadPolicyPayments({
+  id,
+  proposal_id,
+}: Pick<PolicyRecord, 'id' | 'proposal_id'>): Promise<PaymentRecord[]> {
   const payments = await allPages(PaymentsApi.list, MAX_PAGES);
   return payments.filter(
     (payment) => payment.policy_id === id || (proposal_id && payment.proposal_id === proposal_id),

@@ -1,21 +1,19 @@
-import { router, useNavigation } from 'expo-router';
-import { useState } from 'react';
+import { router } from 'expo-router';
 import type { PolicyRecord } from '@/core/api/policies';
 import { openLink } from '@/platform/links';
+import { useAction } from '@/ui/data/useAction';
 import { contactLink } from './contactLink';
 
 /** Reaches a person; when no other way works, by a question to support. */
 export function useContactProvider({ carrier_id }: PolicyRecord) {
-  const navigation = useNavigation();
-  const [busy, setBusy] = useState(false);
+  const { running: busy, run } = useAction();
 
-  const contact = async () => {
-    setBusy(true);
-    const link = await contactLink(carrier_id);
-    // Who has gone on to another screen is not called back from it.
-    if (navigation.isFocused() && !(link && (await openLink(link)))) router.push('/support/new');
-    setBusy(false);
-  };
+  const contact = () =>
+    run(() => contactLink(carrier_id), {
+      after: async (link) => {
+        if (!link || !(await openLink(link))) router.push('/support/new');
+      },
+    });
 
   return { busy, contact };
 }

@@ -1,27 +1,31 @@
-import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
+import { ClaimsApi } from '@/core/api/claims';
 import { InstitutionsApi } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
-import { SupportContactsApi } from '@/core/api/support';
-import { rows } from '@/core/page';
 import { useLoad } from '@/ui/data/useLoad';
+import { useSupportContacts } from '@/ui/support/useSupportContacts';
 import { loadPolicyPayments } from './policyPayments';
 
-async function loadPolicyClaims({ id }: PolicyRecord) {
-  const claims = rows<ClaimRecord>(await ClaimsApi.list());
-  return claims.filter(({ policy_id }) => policy_id === id);
-}
+const loadPolicyClaims = async (id: string) =>
+  (await ClaimsApi.list()).filter(({ policy_id }) => policy_id === id);
 
-const none = () => null;
-const nothing = () => [];
-
-/** What stands around a policy. Each part comes when it comes; what is the policy's own is loaded again with it. */
-export function usePolicySurroundings(policy: PolicyRecord) {
-  const payments = useLoad(() => loadPolicyPayments(policy).catch(nothing), [policy]);
-  const claims = useLoad(() => loadPolicyClaims(policy).catch(nothing), [policy]);
-  const insurer = useLoad(
-    async () => (policy.carrier_id ? InstitutionsApi.show(policy.carrier_id).catch(none) : null),
-    [policy],
+/** What stands around a policy. Each part comes when it comes. */
+export function usePolicySurroundings({ id, proposal_id, carrier_id }: PolicyRecord) {
+  const payments = useLoad(
+    () => loadPolicyPayments({ id, proposal_id }),
+    [id, proposal_id],
+    ['payments', 'policies'],
   );
-  const support = useLoad(SupportContactsApi.get);
-  return { payments: payments.data, claims: claims.data, insurer: insurer.data, support: support.data };
+  const claims = useLoad(() => loadPolicyClaims(id), [id], 'claims');
+  const insurer = useLoad(
+    async () => (carrier_id ? InstitutionsApi.show(carrier_id).catch(() => null) : null),
+    [carrier_id],
+  );
+  const support = useSupportContacts();
+  return {
+    payments,
+    claims,
+    insurer: insurer.data,
+    support,
+    reload: () => Promise.all([payments, claims, insurer].map((part) => part.reload())),
+  };
 }

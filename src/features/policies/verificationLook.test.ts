@@ -15,7 +15,7 @@ test.each([
 
 test('an insurer who issued the document himself is named once', () => {
   const labels = (carrier_name: string, issuer_name?: string) =>
-    documentFacts({ carrier_name, document: { issuer_name } }, String).map(([label]) => label);
+    documentFacts({ carrier_name, document: { issuer_name } }, translator()).map(([label]) => label);
   expect(labels('Sahel', 'Sahel')).toEqual(['vfIssuer']);
   expect(labels('Sahel', 'ASAC')).toEqual(['vfInsurerLabel', 'vfIssuer']);
   expect(labels('Sahel')).toEqual(['vfIssuer']);

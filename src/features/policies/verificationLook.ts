@@ -1,4 +1,5 @@
 import type { VerificationResult, VerifiedDocument } from '@/core/api/verification';
+import { statusCode } from '@/core/domain/statuses';
 import { humanize } from '@/core/domain/text';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
@@ -24,7 +25,7 @@ const isKnown = (status: string): status is keyof typeof LOOKS => Object.hasOwn(
 
 /** How the register's word on a document is shown. Whatever the app does not know is no good news. */
 export function verificationLook(given: string | null | undefined, { t, td }: Translator) {
-  const status = (given || 'NOT_FOUND').toUpperCase();
+  const status = statusCode(given) || 'NOT_FOUND';
   const chip = td(`vfResult_${status}`, status);
   if (isKnown(status)) {
     return {
@@ -42,7 +43,7 @@ export function verificationLook(given: string | null | undefined, { t, td }: Tr
 /** Who vouches for a document, and what else is known of it: only what the register told. */
 export function documentFacts(
   result: VerificationResult,
-  date: Translator['date'],
+  { td, date }: Pick<Translator, 'td' | 'date'>,
 ): readonly (readonly [CopyKey, string])[] {
   const document: VerifiedDocument = result.document ?? {};
   const { carrier_name, product_name, product_class } = result;
@@ -55,7 +56,7 @@ export function documentFacts(
     ['vfVehicle', document.vehicle],
     ['vfInsurerLabel', issuer_name && carrier_name !== issuer_name ? carrier_name : null],
     ['vfIssuer', issuer_name || carrier_name],
-    ['vfProduct', [product_name, product_class].filter(Boolean).join(' · ')],
+    ['vfProduct', [product_name, td(`line_${product_class}`, product_class)].filter(Boolean).join(' · ')],
     ['vfIssued', day(document.issued_at)],
     ['vfValidFrom', day(document.valid_from || result.coverage_starts_at)],
     ['vfValidUntil', day(document.valid_until || result.coverage_ends_at)],

@@ -31,9 +31,7 @@ export default function Asset() {
         return (
           <Card>
             <TintedIcon icon="car" tint={isVerified ? 'green' : 'gold'} size={56} />
-            {status !== '' && (
-              <StatusChip label={td(`status_${status}`, status)} tone={isVerified ? 'success' : 'warning'} />
-            )}
+            <StatusChip label={td(`status_${status}`, status)} tone={isVerified ? 'success' : 'warning'} />
             <Text type="cardTitle">{record.registration_number || record.label}</Text>
             <Text color={colors.neutral700}>{assetFacts(record)}</Text>
             <Button

@@ -1,8 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { AssetsApi } from '@/core/api/assets';
-import { type RiskAssetType, RiskAssetTypesApi } from '@/core/api/catalogue';
-import { rows } from '@/core/page';
+import { RiskAssetTypesApi } from '@/core/api/catalogue';
 import { SaveAsset } from '@/features/account/assets/SaveAsset';
 import { VehicleDetailFields } from '@/features/account/assets/VehicleDetailFields';
 import {
@@ -41,7 +40,7 @@ export default function NewAsset() {
   const { type: asked } = useLocalSearchParams<{ type?: string }>();
   const [type, setType] = useState(() => String(asked || VEHICLE).toUpperCase());
   const [typed, setTyped] = useState<Typed>({ name: '', reference: '' });
-  const types = useLoad(async () => rows<RiskAssetType>(await RiskAssetTypesApi.list()));
+  const types = useLoad(RiskAssetTypesApi.list);
 
   const isVehicle = type === VEHICLE;
   const options = types.data?.length

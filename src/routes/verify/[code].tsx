@@ -126,7 +126,7 @@ function Answer({ result, reference, source, title }: AnswerProps) {
 
 function DocumentCard({ result }: { result: VerificationResult }) {
   const translator = useTranslation();
-  const { t, date } = translator;
+  const { t } = translator;
   const { tone, chip } = verificationLook(result.status, translator);
   const insurer = result.carrier_name || result.document?.issuer_name;
   const initials = insurer && initialsOf(insurer, 3);
@@ -140,7 +140,7 @@ function DocumentCard({ result }: { result: VerificationResult }) {
         </View>
         <StatusChip label={chip} tone={tone} />
       </View>
-      {documentFacts(result, date).map(([label, value]) => (
+      {documentFacts(result, translator).map(([label, value]) => (
         <DetailRow key={label} label={t(label)} value={value} />
       ))}
     </Card>

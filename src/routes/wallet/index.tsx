@@ -19,7 +19,7 @@ export default function Wallet() {
       list="customer.wallet"
       title={t('walletTitle')}
       header={<BrandHeader title={t('walletTitle')} subtitle={t('walletSubtitle')} right={null} />}
-      records={usePagedList(WalletApi.list)}
+      records={usePagedList(WalletApi.list, 'policies')}
       loadingLabel={t('walletLoading')}
       failedLabel={t('walletLoadFailed')}
       noneTitle={t('walletEmpty')}

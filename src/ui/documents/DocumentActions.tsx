@@ -47,7 +47,13 @@ export function DocumentActions({ base64, name, mimeType, title }: Props) {
   return (
     <CtaBar>
       {notice && (
-        <Text type="meta" role="alert" aria-live="polite" color={colors.successText} style={styles.notice}>
+        <Text
+          type="meta"
+          role="alert"
+          aria-live="polite"
+          color={notice === 'docViewerSaved' ? colors.successText : colors.dangerText}
+          style={styles.notice}
+        >
           {t(notice, { name })}
         </Text>
       )}

@@ -52,6 +52,8 @@ test('a quote is fetched as its document', async () => {
 test('without a connection the copy of the last visit is shown, also for a newly signed link', async () => {
   serve(PDF);
   const first = await loadDocument(url('https://files.velmora.test/7?signature=old'));
+  serve('<p>Come back later</p>', 'text/html');
+  await expect(loadDocument(url('https://files.velmora.test/7'))).resolves.toMatchObject({ kind: 'html' });
   serve('expired', 'text/html', 403);
   await expect(loadDocument(url('https://files.velmora.test/7?signature=new'))).resolves.toEqual({
     ...first,

@@ -63,8 +63,10 @@ export async function loadDocument(source: ViewerSource): Promise<ViewedDocument
   const path = `${VIEWED_DOCUMENTS}/${cacheKey(source)}`;
   try {
     const { base64, type, size } = await fetchDocument(source);
-    const uri = await keepCopy(path, base64);
-    return { base64, kind: detectKind(base64, type), size, uri, offline: false };
+    const kind = detectKind(base64, type);
+    // A page of a server in trouble does not take the place of a document that was kept.
+    const uri = kind === 'pdf' || kind === 'image' ? await keepCopy(path, base64) : null;
+    return { base64, kind, size, uri, offline: false };
   } catch (failure) {
     const copy = await readCopy(path).catch(() => null);
     if (copy) return copy;

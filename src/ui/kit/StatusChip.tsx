@@ -4,7 +4,9 @@ import { Text } from '../Text';
 import { radius, space } from '../theme';
 import { toneColors } from '../toneColors';
 
+/** A status in words; nothing for one that nobody told. */
 export function StatusChip({ label, tone = 'neutral' }: { label: string; tone?: StatusTone }) {
+  if (!label) return null;
   const { background, text } = toneColors[tone];
   return (
     <View style={[styles.pill, { backgroundColor: background }]}>

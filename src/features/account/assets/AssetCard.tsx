@@ -34,9 +34,7 @@ export function AssetCard({ asset, onPress }: { asset: Asset; onPress: () => voi
       </View>
       <View style={styles.row}>
         <View style={styles.chips}>
-          {status !== '' && (
-            <StatusChip label={words} tone={isVerifiedAsset(asset) ? 'success' : 'warning'} />
-          )}
+          <StatusChip label={words} tone={isVerifiedAsset(asset) ? 'success' : 'warning'} />
           {type !== '' && <StatusChip label={`• ${td(`assetType_${type}`, type)}`} />}
         </View>
         <Text type="label" color={colors.blue600}>

@@ -20,6 +20,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { IconTile } from '@/ui/brand/IconTile';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
@@ -91,32 +92,36 @@ function OfflineNotice() {
   );
 }
 
-function MyPolicies({ policies: { policies, active, loading } }: Pick<Home, 'policies'>) {
+function MyPolicies({ policies: { policies, active, loading, error, reload } }: Pick<Home, 'policies'>) {
   const { t } = useTranslation();
+  const content = () => {
+    if (active.length > 0) {
+      return active
+        .slice(0, 2)
+        .map((policy) => (
+          <PolicyListCard
+            key={policy.id}
+            policy={policy}
+            onPress={() => router.push({ pathname: '/policy/[id]', params: { id: policy.id } })}
+          />
+        ));
+    }
+    if (policies.length === 0 && loading) return <InlineLoading />;
+    // Whoever cannot be reached must not read that they are not insured.
+    if (policies.length === 0 && error) return <InlineFailure onRetry={reload} />;
+    return (
+      <Banner
+        icon="file-text"
+        title={t('homeNoPolicies')}
+        body={t('compareInsuranceBody')}
+        onPress={compare}
+      />
+    );
+  };
   return (
     <View style={styles.section}>
       <SectionHeading title={t('myPoliciesTitle')} action={t('seeAll')} onAction={openPolicies} />
-      {loading && policies.length === 0 ? (
-        <InlineLoading />
-      ) : (
-        active
-          .slice(0, 2)
-          .map((policy) => (
-            <PolicyListCard
-              key={policy.id}
-              policy={policy}
-              onPress={() => router.push({ pathname: '/policy/[id]', params: { id: policy.id } })}
-            />
-          ))
-      )}
-      {active.length === 0 && !(loading && policies.length === 0) && (
-        <Banner
-          icon="file-text"
-          title={t('homeNoPolicies')}
-          body={t('compareInsuranceBody')}
-          onPress={compare}
-        />
-      )}
+      {content()}
     </View>
   );
 }

@@ -14,8 +14,10 @@ export default function Policies() {
   const translator = useTranslation();
   const { t } = translator;
   const policies = usePolicies();
-  // A policy that the insurer has issued meanwhile is no change of the person's own.
-  useReturn(() => void (policies.data?.length || policies.reload()));
+  useReturn(() => {
+    // The first policy, which the insurer has issued meanwhile, is no change of the person's own.
+    if (!policies.data?.length) void policies.reload();
+  });
   const insurers = useInsurerDirectory();
   const rows = policies.data?.map((policy) => policyRow(policy, insurers));
 

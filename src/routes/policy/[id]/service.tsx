@@ -2,15 +2,13 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PolicyApi, type ServiceRequestRecord } from '@/core/api/policies';
-import { errorMessage } from '@/core/domain/errors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { RadioCard } from '@/ui/brand/RadioCard';
+import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { InSight } from '@/ui/kit/InSight';
-import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
@@ -45,7 +43,7 @@ interface FormProps {
 }
 
 function RequestForm({ policyId, onCreated }: FormProps) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const [type, setType] = useState<string>(TYPES[0].type);
   const [text, setText] = useState('');
   const sending = useAction();
@@ -64,11 +62,7 @@ function RequestForm({ policyId, onCreated }: FormProps) {
         value={text}
         onChangeText={setText}
       />
-      {Boolean(sending.error) && (
-        <InSight>
-          <Notice tone="error" text={errorMessage(sending.error, t('svcSubmitFailed'), language)} />
-        </InSight>
-      )}
+      <ActionError error={sending.error} fallback={t('svcSubmitFailed')} />
       <Button
         label={t('svcSubmitService')}
         loading={sending.running}
@@ -88,10 +82,10 @@ function Received({
   request: ServiceRequestRecord;
   policyId: string;
 }) {
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   return (
     <Card>
-      <StatusChip label={status ?? ''} tone="success" />
+      <StatusChip label={td(`status_${status}`, status)} tone="success" />
       <Text type="cardTitle" role="alert">
         {t('svcReceived')}
       </Text>
