@@ -68,6 +68,9 @@ for (const [language, words] of LANGUAGES) {
       await button(page, 'claimSubmitClaim').click();
       await expect(page.getByText(words.claimStatusMsg_SUBMITTED)).toBeVisible();
       const address = new URL(page.url()).pathname;
+      // No step of the report is left behind it, from which the loss could be told again.
+      await button(page, 'back').click();
+      await expect(heading(page, 'myClaims')).toBeVisible();
 
       // The insurer asks for the police report.
       await app.advance(2 * STEP);
@@ -151,22 +154,28 @@ test('a claim whose answer was lost is sent once', async ({ app, page }) => {
 test('an incident changed without a connection is there again, and is sent once', async ({ app, page }) => {
   const incident = '/mobile/claims/claim-scratch/incident';
   const fire = page.getByRole('radio', { name: 'Fire' });
+  const reviewed = page.getByText('Fire', { exact: true }).last();
   await app.signIn('aminata');
-  await app.open('/claim/claim-scratch/incident');
+  await app.open('/claim/new/review?id=claim-scratch');
+  await page.getByRole('button', { name: 'Review: Incident' }).click();
   await fire.click();
   await app.fail({ path: incident, method: 'PUT', kind: 'drop', times: 2 });
   const news = page.waitForEvent('dialog');
   await page.getByRole('button', { name: 'Save and add involved people' }).click();
   expect((await news).message()).toContain('Draft saved securely');
   await (await news).dismiss();
+  await app.fail({ path: '/mobile/claims', kind: 'drop', times: 100 });
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(reviewed).toBeVisible();
 
+  await app.call('DELETE', '/sandbox/faults');
   await app.fail({ path: '/mobile/sync', kind: 'drop', times: 100 });
   await page.reload();
   await app.pastSplash();
   await app.open('/claim/claim-scratch/incident');
   await expect(fire).toBeChecked();
   await app.open('/claim/new/review?id=claim-scratch');
-  await expect(page.getByText('Fire', { exact: true }).last()).toBeVisible();
+  await expect(reviewed).toBeVisible();
 
   await app.call('DELETE', '/sandbox/faults');
   await app.open('/sync');

@@ -91,7 +91,7 @@ const settlement = (c: Call, { settlement: held }: Claim) => ({
 
 export const claimsArea = new Hono<Env>()
   .get('/mobile/claims', (c) =>
-    c.json({ data: all(c).map((claim) => ({ ...shown(c, claim), timeline: claim.timeline })) }),
+    c.json({ data: all(c).map((claim) => ({ ...shown(c, claim), timeline: newestEvents(claim) })) }),
   )
   .post('/mobile/claims', async (c) => {
     const { policy_id, incident_type, latitude, longitude, ...told } = await read(c, {
@@ -126,7 +126,7 @@ export const claimsArea = new Hono<Env>()
     return c.json({ data: { reference: box.id('assistance').replace('assistance-', 'SOS-2027-') } }, 201);
   })
   .get('/mobile/claims/:id', (c) => c.json({ data: shown(c, asked(c)) }))
-  .get('/mobile/claims/:id/timeline', (c) => c.json({ data: asked(c).timeline }))
+  .get('/mobile/claims/:id/timeline', (c) => c.json({ data: newestEvents(asked(c)) }))
 
   .get('/mobile/claims/:id/incident', (c) => c.json({ data: asked(c).incident }))
   .put('/mobile/claims/:id/incident', async (c) => {
@@ -246,3 +246,4 @@ export const claimsArea = new Hono<Env>()
 /** Without the name under which the file is kept. */
 const told = ({ document_id, ...item }: Evidence) => item;
 const newestSent = ({ evidence }: Claim) => evidence.map(told).reverse();
+const newestEvents = ({ timeline }: Claim) => [...timeline].reverse();

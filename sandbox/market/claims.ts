@@ -126,7 +126,7 @@ function record(box: Box, { timeline }: Claim, type: string, to_status?: ClaimSt
 /** Only says where the claim stands now. */
 export function put(box: Box, claim: Claim, status: ClaimStatus): void {
   claim.status = status;
-  record(box, claim, 'STATUS_CHANGED', status);
+  record(box, claim, `CLAIM_${status}`, status);
   if (status === 'ASSESSMENT') {
     claim.inspection ??= { status: 'SCHEDULED', appointment_at: box.time(INSPECTION_MS) };
   }

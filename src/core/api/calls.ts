@@ -52,7 +52,7 @@ const write =
     const call = { method, body: sent, idempotent: true, ...options };
     // A form with files has no text to know it by, and a call with a key of its own needs no other.
     const isKept = call.idempotent && !call.idempotencyKey && !(sent instanceof FormData);
-    const order = [TokenVault.endings(), method, path, sent].join(' ');
+    const order = isKept ? [TokenVault.endings(), method, path, sent].join(' ') : '';
     const key = isKept ? (unanswered.get(order) ?? randomUuid()) : call.idempotencyKey;
     try {
       const answer = await api<never>(path, { ...call, idempotencyKey: key });

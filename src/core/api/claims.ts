@@ -150,5 +150,5 @@ export const ClaimsApi = {
       { changes: 'claims', stepUpPurpose: 'CLAIM_SETTLEMENT_DECISION' },
     ),
   requestEmergencyAssistance: (request: EmergencyAssistanceRequest) =>
-    post<{ reference?: string | null }>('/mobile/claims/emergency-assistance', request),
+    post<{ reference?: string | null } | undefined>('/mobile/claims/emergency-assistance', request),
 };

@@ -1,3 +1,4 @@
+import { randomUuid } from '@/platform/random';
 import { path, post, put } from './calls';
 
 export interface StoredFile {
@@ -15,8 +16,9 @@ export interface UploadSession {
 
 /** Files on their way to the server: whole, or in chunks where they are too large for that. */
 export const UploadsApi = {
+  /** With a key of its own: a whole file is too long a text to know the order by after a lost answer. */
   document: (document: StoredFile) =>
-    post<{ id: string }>('/mobile/documents', document, { timeoutMs: 60000 }),
+    post<{ id: string }>('/mobile/documents', document, { idempotencyKey: randomUuid(), timeoutMs: 60000 }),
   start: (session: UploadSession) => post<{ id: string }>('/mobile/uploads', session),
   putChunk: (id: string, index: number, data: string) =>
     put(path`/mobile/uploads/${id}/chunks/${index}`, { data }, { idempotent: false, timeoutMs: 60000 }),

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon, productTint } from '@/core/domain/categories';
-import { claimPolicy } from '@/core/domain/claimRecords';
 import { claimStatusKey, claimTone, normalizeClaimStatus } from '@/core/domain/claims';
 import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import type { CarrierMark } from '@/features/policies/carrierMark';
@@ -19,13 +18,12 @@ import { railDates } from './railDates';
 
 interface Props {
   claim: ClaimRecord;
-  /** The customer's own record; else the one inside the claim. */
-  policy?: Partial<PolicyRecord> | null;
+  policy: Partial<PolicyRecord> | null;
   insurer: CarrierMark;
   onPress: () => void;
 }
 
-export function ClaimCard({ claim, policy = claimPolicy(claim), insurer, onPress }: Props) {
+export function ClaimCard({ claim, policy, insurer, onPress }: Props) {
   const { t, td, date, language } = useTranslation();
   const title = policyTitle(policy, t('claimGeneric'), language);
   const line = policyLine(policy);

@@ -15,6 +15,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { InSight } from '@/ui/kit/InSight';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
@@ -48,6 +49,7 @@ export default function Emergency() {
   // Help does not wait for the list: without a policy the insurer finds it by the number.
   const open = policies.filter(mayBeClaimed);
   const [policyId, choosePolicy] = useChosenPolicy(open);
+  const offered = open.filter(({ id }) => choosing || id === policyId);
   const canAsk = place.trim().length >= SHORTEST_PLACE && phone.length >= SHORTEST_PHONE;
 
   const request = () => {
@@ -60,7 +62,7 @@ export default function Emergency() {
         location: place,
         callback_phone: phone,
       });
-      setReference(answer.reference ?? null);
+      setReference(answer?.reference || '—');
     });
   };
 
@@ -100,10 +102,9 @@ export default function Emergency() {
             onPress={() => setChoosing(!choosing)}
           />
         )}
-        <View role="radiogroup" aria-label={t('claimSelectPolicy')} style={styles.choices}>
-          {open
-            .filter(({ id }) => choosing || id === policyId)
-            .map((policy) => (
+        {offered.length > 0 && (
+          <View role="radiogroup" aria-label={t('claimSelectPolicy')} style={styles.choices}>
+            {offered.map((policy) => (
               <PolicyChoiceCard
                 key={policy.id}
                 policy={policy}
@@ -115,10 +116,16 @@ export default function Emergency() {
                 }}
               />
             ))}
-        </View>
+          </View>
+        )}
         <Button label={t('emRequest')} loading={asking.running} disabled={!canAsk} onPress={request} />
         <ActionError error={asking.error} />
-        <Notice tone="ok" text={reference && t('emReference', { reference })} />
+        {/* Whoever does not see that help is coming asks for it again. */}
+        {reference && (
+          <InSight key={reference}>
+            <Notice tone="ok" text={t('emReference', { reference })} />
+          </InSight>
+        )}
       </Card>
     </Screen>
   );

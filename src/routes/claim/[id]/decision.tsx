@@ -14,7 +14,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { MetaGrid, type MetaItem } from '@/ui/brand/MetaGrid';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useFormatters } from '@/ui/data/useFormatters';
-import { useLoad } from '@/ui/data/useLoad';
+import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
@@ -27,10 +27,11 @@ export default function ClaimDecision() {
   const { t } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
   const { data: timeline } = useLoad(() => ClaimsApi.timeline(id), [id], 'claims');
-  const { data: settlement } = useLoad(() => ClaimsApi.settlement(id).catch(() => null), [id], 'claims');
+  const offer = useLoad(() => ClaimsApi.settlement(id), [id], 'claims');
 
   const status = claim.data?.status;
   const outcome = decisionOutcome(status, timeline);
+  const settlement = offer.data;
   const canSettle = claimActionAllowed('settlement', status);
   const settle = () => router.push({ pathname: '/claim/[id]/settlement', params: { id } });
 
@@ -51,7 +52,7 @@ export default function ClaimDecision() {
             <>
               <Outcome status={status} outcome={outcome} />
               <Facts claim={record} decidedAt={latestDecision(timeline ?? [])?.at} />
-              {outcome && outcome !== 'DECLINED' && <PaymentSummary claim={record} settlement={settlement} />}
+              {outcome && outcome !== 'DECLINED' && <PaymentSummary claim={record} offer={offer} />}
               {Boolean(settlement?.terms) && (
                 <Card>
                   <Text type="cardTitle">{t('decisionTerms')}</Text>
@@ -152,13 +153,12 @@ function Facts({ claim, decidedAt }: { claim: ClaimRecord; decidedAt?: string | 
   );
 }
 
-function PaymentSummary({
-  claim,
-  settlement,
-}: {
+interface PaymentProps {
   claim: ClaimRecord;
-  settlement: SettlementOffer | null | undefined;
-}) {
+  offer: LoadState<SettlementOffer | null>;
+}
+
+function PaymentSummary({ claim, offer: { data: settlement, loading } }: PaymentProps) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
   const claimed = claim.estimated_loss_minor ?? null;
@@ -174,9 +174,11 @@ function PaymentSummary({
           <InfoRow strong label={t('decisionNetPayable')} value={xaf(settlement.net_minor)} />
         </>
       ) : (
-        <Text type="meta" color={colors.neutral600}>
-          {t('decisionOfferPending')}
-        </Text>
+        !loading && (
+          <Text type="meta" color={colors.neutral600}>
+            {t('decisionOfferPending')}
+          </Text>
+        )
       )}
     </Card>
   );

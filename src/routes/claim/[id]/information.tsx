@@ -71,7 +71,7 @@ export default function ClaimInformationRequest() {
       const subject = t('infoReqCaseSubject', { number: claim.claim_number });
       await SupportApi.create({ category: 'CLAIM', subject, description, claim_id: claim.id });
     };
-    void sending.run(send, { after: () => router.replace({ pathname: '/claim/[id]', params: { id } }) });
+    void sending.run(send, { after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id } }) });
   };
 
   return (

@@ -76,7 +76,7 @@ function OtherTime({ claimId, inspection, onChanged }: OtherTimeProps) {
   const { appointment_at } = inspection;
   const [wanted, setWanted] = useState<number | null>(null);
   const [now] = useState(Date.now);
-  const time = wanted ?? (Date.parse(appointment_at ?? '') || now);
+  const time = wanted ?? Math.max(Date.parse(appointment_at ?? '') || 0, now);
   const asking = useAction();
 
   const request = () =>

@@ -35,7 +35,7 @@ export default function Parties() {
       <NewWitness
         claimId={id}
         onAdded={(party) =>
-          party ? parties.setData([...(parties.data ?? []), party]) : void parties.reload()
+          party ? parties.setData((shown = []) => [...shown, party]) : void parties.reload()
         }
       />
       <Button

@@ -123,7 +123,7 @@ export default function Settlement() {
 }
 
 function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: string | null }) {
-  const { t, td, date } = useTranslation();
+  const { t, td, date, language } = useTranslation();
   const { status, payment_status, payment_reference } = offer;
   const isSettled = status === 'ACCEPTED' || status === 'PAID' || statusCode(payment_status) === 'PAID';
   const steps = settlementSteps(offer);
@@ -143,7 +143,12 @@ function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: str
       </Text>
       <View role="list">
         {steps.map(({ key, title, body, done }, index) => (
-          <RailStep key={key} state={done ? 'done' : 'upcoming'} last={index === steps.length - 1}>
+          <RailStep
+            key={key}
+            state={done ? 'done' : 'upcoming'}
+            last={index === steps.length - 1}
+            label={t(title) + colon(language) + t(done ? 'stepDone' : 'stepUpcoming')}
+          >
             <View style={styles.heading}>
               <Text type="label" color={done ? colors.navy950 : colors.neutral500} style={styles.title}>
                 {t(title)}
@@ -154,9 +159,11 @@ function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: str
                 </Text>
               )}
             </View>
-            <Text type="meta" color={colors.neutral600}>
-              {t(body)}
-            </Text>
+            {done && (
+              <Text type="meta" color={colors.neutral600}>
+                {t(body)}
+              </Text>
+            )}
           </RailStep>
         ))}
       </View>

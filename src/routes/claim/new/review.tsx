@@ -32,13 +32,19 @@ const MOST_THUMBNAILS = 8;
 export default function NewClaimReview() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const claim = useLoad(() => loadReported(id), [id], 'claims');
+  const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
+  // Apart from the claim, which cannot be loaded again while this waits for a connection.
+  const { data: draft } = useLoad(() => IncidentDraft.find(id), [id], 'claims');
   const { data: evidence = [] } = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
   const [confirmed, setConfirmed] = useState(false);
   const [tried, setTried] = useState(false);
   const sending = useAction();
 
-  const leave = () => router.replace({ pathname: '/claim/[id]', params: { id } });
+  // Nobody goes back into the steps of a report that is over, and tells the same loss again.
+  const leave = () => {
+    router.dismissTo('/claim/new');
+    router.replace({ pathname: '/claim/[id]', params: { id } });
+  };
   const submit = () => {
     setTried(true);
     if (confirmed && claim.data) void sending.run(() => ClaimsApi.submitDeclaration(id), { after: leave });
@@ -64,7 +70,7 @@ export default function NewClaimReview() {
         {(record) => (
           <>
             <PolicyPart claim={record} />
-            <IncidentPart claim={record} />
+            <IncidentPart claim={draft ? { ...record, incident_type: draft.incident_type } : record} />
             <EvidencePart id={id} items={evidence} />
             <ContactPart />
             <Declaration
@@ -79,12 +85,6 @@ export default function NewClaimReview() {
       </StatePanel>
     </Screen>
   );
-}
-
-/** The claim as the person last told it, also where that still waits for a connection. */
-async function loadReported(id: string): Promise<ClaimRecord> {
-  const [claim, draft] = await Promise.all([ClaimsApi.show(id), IncidentDraft.find(id)]);
-  return draft ? { ...claim, incident_type: draft.incident_type } : claim;
 }
 
 function PolicyPart({ claim }: { claim: ClaimRecord }) {
@@ -102,7 +102,7 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
       title={t('claimPolicyInformation')}
       editLabel={t('claimStepSelectPolicy')}
       onEdit={() =>
-        router.replace({ pathname: '/claim/new', params: { policyId: claim.policy_id ?? undefined } })
+        router.dismissTo({ pathname: '/claim/new', params: { policyId: claim.policy_id ?? undefined } })
       }
       lines={[
         ['shield-check', title],
