@@ -9,7 +9,7 @@ for (const [language, words] of LANGUAGES) {
   const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
   const addNumber = async (page: Page, number: string) => {
-    await page.getByRole('radio', { name: /National ID card/ }).click();
+    await page.getByRole('radio', { name: words.idType_NATIONAL_ID }).click();
     const label = language === 'fr' ? 'Numéro du document' : 'Document number';
     await page.getByRole('textbox', { name: label }).fill(number);
     await button(page, words.kycSaveIdentifier).click();

@@ -12,9 +12,12 @@ const from = (domain: string, list: string, parent?: string): Field => ({ source
 const REGION = from('geography', 'cameroon_region');
 const DEPARTMENT = from('geography', 'cameroon_department', 'region');
 
-/** An option has one label, for both languages. */
-const options = (labels: Readonly<Record<string, string>>): Field => ({
-  options: Object.entries(labels).map(([value, label]) => ({ value, label })),
+/** Each choice as "French / English". */
+const options = (names: Readonly<Record<string, string>>): Field => ({
+  options: Object.entries(names).map(([value, name]) => {
+    const [label_fr, label = label_fr] = name.split(' / ');
+    return { value, label, label_fr };
+  }),
 });
 
 /** The forms that the app draws as the server describes them. */
@@ -163,7 +166,7 @@ export const forms: Readonly<Record<string, Field>> = {
         fields: [
           ask('select', 'type', 'Document', 'Document', REQUIRED, {
             ...options({
-              NATIONAL_ID: 'CNI / National ID card',
+              NATIONAL_ID: "Carte nationale d'identité / National ID card",
               PASSPORT: 'Passeport / Passport',
               RESIDENCE_PERMIT: 'Carte de séjour / Residence permit',
               DRIVING_LICENCE: 'Permis de conduire / Driving licence',
@@ -216,7 +219,6 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
         ask('text', 'registration_number', 'Registration number', "Numéro d'immatriculation", REQUIRED, {
           placeholder: 'LT 000 AA',
           max_length: 12,
-          help: 'Comme sur la carte grise / As on the grey card',
         }),
         ask('number', 'fiscal_power', 'Fiscal power (CV)', 'Puissance fiscale (CV)', REQUIRED, {
           min: 1,

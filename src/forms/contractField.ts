@@ -20,7 +20,6 @@ export type FieldKind =
 export interface FieldOption {
   readonly value: string;
   readonly label: string;
-  /** The server's choices come with one name only. */
   readonly labelFr?: string;
 }
 
@@ -198,8 +197,8 @@ function readOptions(raw: readonly unknown[]): FieldOption[] {
   return raw
     .map((entry) => {
       if (typeof entry === 'string') return { value: entry, label: humanize(entry) };
-      const { value, label } = recordOf(entry);
-      return { value: String(value ?? ''), label: String(label ?? value ?? '') };
+      const { value, label, label_fr } = recordOf(entry);
+      return { value: String(value ?? ''), label: String(label ?? value ?? ''), labelFr: textOf(label_fr) };
     })
     .filter((option) => option.value);
 }

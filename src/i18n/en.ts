@@ -4216,6 +4216,8 @@ export const en = {
   status_UNDER_REVIEW: 'Under review',
   status_APPROVED: 'Approved',
   status_COMPLETED: 'Completed',
+  status_RECEIVED: 'Received',
+  status_FULFILLED: 'Fulfilled',
   status_REJECTED: 'Rejected',
   status_VALID: 'Valid',
   status_EXPIRED: 'Expired',
@@ -4516,6 +4518,9 @@ export const en = {
   loginEvent_PASSWORD_CHANGED: 'Password changed',
   loginEvent_DEVICE_REVOKED: 'Device removed',
   loginEvent_STEP_UP: 'Sensitive action verified',
+
+  // loginFlag_
+  loginFlag_TOO_MANY_ATTEMPTS: 'Too many attempts',
 
   // stSecState_
   stSecState_NORMAL: 'Normal',

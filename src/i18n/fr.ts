@@ -4151,7 +4151,7 @@ export const fr: Translation<typeof en> = {
   searchType_vehicles: 'Véhicules',
   searchType_risk_assets: 'Biens assurés',
   searchType_products: 'Produits',
-  searchType_providers: 'Assureurs et courtiers',
+  searchType_providers: 'Assureurs',
 
   // assetType_
   assetType_VEHICLE: 'Véhicule',
@@ -4219,6 +4219,8 @@ export const fr: Translation<typeof en> = {
   status_UNDER_REVIEW: "En cours d'examen",
   status_APPROVED: 'Acceptée',
   status_COMPLETED: 'Terminée',
+  status_RECEIVED: 'Reçue',
+  status_FULFILLED: 'Traitée',
   status_REJECTED: 'Refusée',
   status_VALID: 'Valable',
   status_EXPIRED: 'Expiré',
@@ -4519,6 +4521,9 @@ export const fr: Translation<typeof en> = {
   loginEvent_PASSWORD_CHANGED: 'Mot de passe changé',
   loginEvent_DEVICE_REVOKED: 'Appareil retiré',
   loginEvent_STEP_UP: 'Action sensible vérifiée',
+
+  // loginFlag_
+  loginFlag_TOO_MANY_ATTEMPTS: 'Trop de tentatives',
 
   // stSecState_
   stSecState_NORMAL: 'Normal',

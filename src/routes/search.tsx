@@ -4,7 +4,7 @@ import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions
 import type { SearchPortal } from '@/core/domain/search';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
-import { exploreSections, textParam } from '@/features/discovery/exploreFilters';
+import { exploreSections, isSearchable, textParam } from '@/features/discovery/exploreFilters';
 import { LocalResults } from '@/features/discovery/search/LocalResults';
 import { RecordHits } from '@/features/discovery/search/RecordHits';
 import {
@@ -16,6 +16,7 @@ import {
   searchResults,
   searchScopes,
 } from '@/features/discovery/search/results';
+import { loadInsurers } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -32,11 +33,9 @@ import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
-const SHORTEST_SEARCH = 2;
 const NOTHING_CHOSEN: FilterValues = { cat: [], prov: [], sort: ['best'], type: ['all'] };
 const NONE: readonly InstitutionRecord[] = [];
 
-const isLongEnough = (text: string | undefined) => (text ?? '').trim().length >= SHORTEST_SEARCH;
 const scopeOf = ({ type }: FilterValues): SearchScope => type?.[0] ?? 'all';
 
 export default function GlobalSearch() {
@@ -65,7 +64,7 @@ function usePortal(role: string | undefined): SearchPortal {
 /** The register is matched on the phone, and only for customers. A part that cannot be had is empty. */
 function useRegister(portal: SearchPortal) {
   const isMatched = portal === 'customer';
-  const insurers = useLoad(async () => (isMatched ? InstitutionsApi.list('insurer') : NONE), [isMatched]);
+  const insurers = useLoad(async () => (isMatched ? loadInsurers() : NONE), [isMatched]);
   const brokers = useLoad(async () => (isMatched ? InstitutionsApi.list('broker') : NONE), [isMatched]);
   return { insurers: insurers.data ?? NONE, brokers: brokers.data ?? NONE };
 }
@@ -80,17 +79,17 @@ function Search({ initial, portal }: { initial: string; portal: SearchPortal }) 
   const [isTooShort, setTooShort] = useState(false);
   /** The search that was sent last. Only its answer counts, and what is found on the phone follows it too. */
   const [sent, setSent] = useState(() =>
-    isLongEnough(initial) ? { query: initial.trim(), scope: 'all' } : null,
+    isSearchable(initial) ? { query: initial.trim(), scope: 'all' } : null,
   );
   const answer = useLoad(async () => (sent ? runSearch(sent.query, sent.scope) : null), [sent]);
 
   const search = (scope = scopeOf(values)) => {
-    setTooShort(!isLongEnough(text));
-    if (isLongEnough(text)) setSent({ query: text.trim(), scope });
+    setTooShort(!isSearchable(text));
+    if (isSearchable(text)) setSent({ query: text.trim(), scope });
   };
   const apply = (chosen: FilterValues) => {
     setValues(chosen);
-    if (isLongEnough(text)) search(scopeOf(chosen));
+    if (isSearchable(text)) search(scopeOf(chosen));
   };
   const resultsFor = (chosen: FilterValues) =>
     searchResults(answer.data, matchLocally(sent?.query ?? '', register, chosen, translator));

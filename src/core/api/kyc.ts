@@ -44,7 +44,8 @@ export interface KycRecord {
 }
 
 export const KycApi = {
-  profile: () => api<KycRecord>('/mobile/kyc/profile'),
+  /** Nothing is written down yet about somebody new. */
+  profile: async (): Promise<KycRecord> => (await api<KycRecord | null>('/mobile/kyc/profile')) ?? {},
   saveProfile: (fields: object) => patch<KycRecord>('/mobile/kyc/profile', fields, { changes: 'identity' }),
   attachDocument: (document_id: string, purpose: string, extra: object = {}) =>
     post('/mobile/kyc/documents', { ...extra, document_id, purpose }, { changes: 'identity' }),

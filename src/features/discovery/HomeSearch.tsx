@@ -5,9 +5,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FiltersSheet } from '@/ui/filters/FiltersSheet';
 import type { FilterValues } from '@/ui/filters/filterTypes';
 import { SearchBar } from '@/ui/filters/SearchBar';
-import { applyExploreFilters, exploreSections } from './exploreFilters';
+import { applyExploreFilters, exploreSections, isSearchable } from './exploreFilters';
 
-const SHORTEST_SEARCH = 2;
 const NOTHING_CHOSEN: FilterValues = { cat: [], prov: [], sort: ['best'] };
 
 /** What is typed or chosen here is looked for on other screens: this one keeps no choice. */
@@ -19,8 +18,8 @@ export function HomeSearch() {
   const query = text.trim();
 
   const search = () => {
-    if (query.length < SHORTEST_SEARCH) router.push('/(customer)/(tabs)/explore');
-    else router.push({ pathname: '/search', params: { q: query } });
+    if (isSearchable(query)) router.push({ pathname: '/search', params: { q: query } });
+    else router.push('/(customer)/(tabs)/explore');
   };
   const explore = ({ cat = [], prov = [], sort = [] }: FilterValues) =>
     router.push({

@@ -81,6 +81,9 @@ export function listParam(value: string | string[] | undefined): string[] {
   return typeof value === 'string' ? value.split(',').filter(Boolean) : [];
 }
 
+/** Global search takes no shorter text: it would find everything. */
+export const isSearchable = (text: string): boolean => text.trim().length >= 2;
+
 /** The words may be spread over names, city and products. */
 export const isFoundBy = (query: string, institution: InstitutionRecord): boolean => {
   const { name, short_name, city, code, products } = institution;

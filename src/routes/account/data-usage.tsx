@@ -25,13 +25,14 @@ const ROWS = [
 
 export default function DataUsage() {
   const { t } = useTranslation();
-  const { settings, hydrate, updateSettings } = useResilience();
-  const [choice, setChoice] = useState(settings);
+  const settings = useResilience((state) => state.settings);
+  const [switched, setSwitched] = useState<Partial<OfflineSettings>>({});
+  const choice = { ...settings, ...switched };
+  const { hydrate, updateSettings } = useResilience.getState();
 
   useEffect(() => {
     hydrate().catch(() => {});
   }, [hydrate]);
-  useEffect(() => setChoice(settings), [settings]);
 
   return (
     <Screen>
@@ -45,7 +46,7 @@ export default function DataUsage() {
             label={t(label)}
             body={t(hint)}
             on={choice[key]}
-            onChange={(on) => setChoice({ ...choice, [key]: on })}
+            onChange={(on) => setSwitched({ ...switched, [key]: on })}
           />
         ))}
       </Card>

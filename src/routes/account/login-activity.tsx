@@ -99,7 +99,7 @@ function EventChips({ event }: { event: LoginEventRecord }) {
       )}
       {new_device && <StatusChip label={t('secActivityNewDevice')} tone="warning" />}
       {flags.map((flag) => (
-        <StatusChip key={flag} label={flag.replaceAll('_', ' ')} tone="danger" />
+        <StatusChip key={flag} label={td(`loginFlag_${flag}`, flag)} tone="danger" />
       ))}
     </View>
   );

@@ -28,7 +28,7 @@ function StandardPreferences() {
   return (
     <Screen>
       <BrandHeader title={t('notifPrefsTitle')} right={null} />
-      <StatePanel {...load} loadingLabel={t('notifPrefsLoading')} isEmpty={() => false}>
+      <StatePanel {...load} loadingLabel={t('notifPrefsLoading')}>
         {(preferences) => (
           <>
             <Card>

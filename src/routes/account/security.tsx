@@ -28,7 +28,7 @@ export default function Security() {
 function StandardSecurity() {
   const { t } = useTranslation();
   const { lockOn, busy, error, switchLock, signOutEverywhere } = useSecurity();
-  const { data: devices } = useLoad(AccountApi.devices);
+  const { data: devices } = useLoad(AccountApi.devices, [], 'devices');
 
   return (
     <Screen>

@@ -71,7 +71,9 @@ function InsurerRow({ insurer }: { insurer: InstitutionRecord }) {
   const { hq, branches, verification } = readDirectory(insurer);
   const families = textsOf(insurer.product_families);
   const city = hq?.city ?? insurer.city;
-  const place = [city, branches.length > 0 && t('branchNetwork', { count: branches.length })];
+  const place = [city, branches.length > 0 && t('branchNetwork', { count: branches.length })]
+    .filter(Boolean)
+    .join(' · ');
 
   return (
     <Card
@@ -83,9 +85,11 @@ function InsurerRow({ insurer }: { insurer: InstitutionRecord }) {
         <View style={styles.texts}>
           <Text type="label">{short_name || name}</Text>
           {short_name && <Text type="meta">{name}</Text>}
-          <Text type="meta" color={colors.neutral600}>
-            {place.filter(Boolean).join(' · ')}
-          </Text>
+          {place !== '' && (
+            <Text type="meta" color={colors.neutral600}>
+              {place}
+            </Text>
+          )}
         </View>
         <View>
           <BranchChip branch={branch} />

@@ -37,9 +37,7 @@ export default function Kyc() {
       <View style={{ alignItems: 'center' }}>
         <TintedIcon icon="shield-check" size={72} round />
       </View>
-      <StatePanel {...check.file} isEmpty={() => false}>
-        {(record) => <IdentityFile record={record} check={check} />}
-      </StatePanel>
+      <StatePanel {...check.file}>{(record) => <IdentityFile record={record} check={check} />}</StatePanel>
       <ActionError error={check.error} fallback={t('actionFailed')} />
       <Notice tone="ok" text={check.notice} />
       {isWelcome && <Onwards />}

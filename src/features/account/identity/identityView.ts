@@ -8,6 +8,7 @@ import {
   REQUIREMENT_PURPOSES,
   suggestedPurposes,
 } from '@/core/domain/identity';
+import { statusCode } from '@/core/domain/statuses';
 import type { StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
 
@@ -39,7 +40,7 @@ export interface IdentityView {
 
 /** What an identity check shows and allows now. A file that was refused or has lapsed hides its documents. */
 export function identityView({ submission, identifiers }: KycRecord, now = Date.now()): IdentityView {
-  const status = submission?.status ?? 'NOT_STARTED';
+  const status = statusCode(submission?.status) || 'NOT_STARTED';
   const { phase, editable, tone } = kycPhase(status, submission?.expires_at, now);
   const current = phase === 'expired' || phase === 'rejected' ? null : submission;
   const documents = current?.documents ?? [];

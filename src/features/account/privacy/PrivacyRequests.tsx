@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { PrivacyRequest } from '@/core/api/privacy';
+import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -9,8 +10,9 @@ const DONE = ['COMPLETED', 'FULFILLED'];
 
 /** What the person has asked for about their data, and when it is due. */
 export function PrivacyRequests({ requests }: { requests: readonly PrivacyRequest[] }) {
-  const { t, date } = useTranslation();
-  return requests.map(({ id, type, reference, created_at, due_on, status }) => {
+  const { t, td, date } = useTranslation();
+  return requests.map(({ id, type, reference, created_at, due_on, ...request }) => {
+    const status = statusCode(request.status);
     const facts = [
       reference,
       created_at && date(created_at),
@@ -24,7 +26,12 @@ export function PrivacyRequests({ requests }: { requests: readonly PrivacyReques
             {facts.filter(Boolean).join(' · ')}
           </Text>
         </View>
-        <StatusChip label={status ?? ''} tone={DONE.includes(status ?? '') ? 'success' : 'info'} />
+        {status !== '' && (
+          <StatusChip
+            label={td(`status_${status}`, status)}
+            tone={DONE.includes(status) ? 'success' : 'info'}
+          />
+        )}
       </View>
     );
   });

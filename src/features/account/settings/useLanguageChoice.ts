@@ -33,6 +33,6 @@ export function useLanguageChoice() {
     save,
     saving: saving.running,
     error: saving.error,
-    saved,
+    saved: saved && chosen === language,
   };
 }

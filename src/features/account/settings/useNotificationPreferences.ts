@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { AccountApi, type NotificationPreferences } from '@/core/api/account';
-import { errorMessage } from '@/core/domain/errors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openNotificationSettings, registerForPush } from '@/runtime/push';
 import { useLoad } from '@/ui/data/useLoad';
+import { errorMessage } from '@/ui/kit/errorMessage';
 
 /** The account's switches for messages, changed on the phone until they are saved. */
 export function useNotificationPreferences() {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const load = useLoad(AccountApi.notificationPreferences);
   const [switched, setSwitched] = useState<NotificationPreferences>({});
   const [saving, setSaving] = useState(false);
   const [saved, setSaved] = useState(false);
   const [error, setError] = useState('');
 
-  const fail = (failure: unknown) => setError(errorMessage(failure, t('errGeneric'), language));
+  const fail = (failure: unknown) => setError(errorMessage(failure));
 
   /** Push needs this phone to be known first. */
   const canPush = async (): Promise<boolean> => {

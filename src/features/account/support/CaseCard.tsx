@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportCase } from '@/core/api/support';
+import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -10,7 +11,7 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { caseTone, isClosedCase, nextUpdate } from './supportCases';
 
-const TINTS = { neutral: 'neutral', warning: 'gold' } as const;
+const TINTS: Partial<Record<StatusTone, BrandTint>> = { neutral: 'neutral', warning: 'gold' };
 
 export function CaseCard({ record, onPress }: { record: SupportCase; onPress: () => void }) {
   const translator = useTranslation();
@@ -22,7 +23,7 @@ export function CaseCard({ record, onPress }: { record: SupportCase; onPress: ()
   return (
     <Card onPress={onPress} accessibilityLabel={[reference, subject, words].filter(Boolean).join(', ')}>
       <View style={styles.row}>
-        <TintedIcon icon="ticket" tint={tone === 'success' ? 'blue' : TINTS[tone as keyof typeof TINTS]} />
+        <TintedIcon icon="ticket" tint={TINTS[tone]} />
         <View style={styles.texts}>
           <Text type="label">{reference}</Text>
           <Text>{subject}</Text>

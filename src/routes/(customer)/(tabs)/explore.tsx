@@ -13,7 +13,7 @@ import {
   officialCounts,
   popularCategories,
 } from '@/features/discovery/explore';
-import { textParam } from '@/features/discovery/exploreFilters';
+import { isSearchable, textParam } from '@/features/discovery/exploreFilters';
 import { FeaturedProviders } from '@/features/discovery/FeaturedProviders';
 import { ProviderRow } from '@/features/discovery/ProviderRow';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
@@ -36,7 +36,6 @@ import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
-const SHORTEST_SEARCH = 2;
 const NONE: readonly InstitutionRecord[] = [];
 
 const openCategory = ({ id }: ProductCategory) =>
@@ -52,8 +51,7 @@ export default function Explore() {
   const active = activeFilterCount(values, sections);
 
   const search = () => {
-    const query = text.trim();
-    if (query.length >= SHORTEST_SEARCH) router.push({ pathname: '/search', params: { q: query } });
+    if (isSearchable(text)) router.push({ pathname: '/search', params: { q: text.trim() } });
   };
   const clear = () => {
     setText('');
