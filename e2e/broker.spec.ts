@@ -11,6 +11,8 @@ for (const [language, words] of LANGUAGES) {
   test.describe(language, () => {
     test('the ledger adds up over both pages of payments, and a statement opens', async ({ app, page }) => {
       await app.signIn('broker', { language });
+      const figure = page.getByRole('button', { name: new RegExp(`^${words.kpiCommissionOutstanding}`) });
+      const outstanding = francs((await figure.textContent()) ?? '');
       await page.getByRole('tab', { name: words.portalTab_Earnings }).tap();
       const card = (key: 'pcEarned' | 'pcUnpaid' | 'pcPaid') =>
         page.getByRole('button', { name: new RegExp(`^${words[key]}.*FCFA`) });
@@ -18,6 +20,7 @@ for (const [language, words] of LANGUAGES) {
       const sum = async (key: Parameters<typeof card>[0]) => francs((await card(key).textContent()) ?? '');
       expect(await sum('pcPaid')).toBeGreaterThan(0);
       expect((await sum('pcPaid')) + (await sum('pcUnpaid'))).toBe(await sum('pcEarned'));
+      expect(await sum('pcUnpaid')).toBe(outstanding);
       expect((await app.requests('/mobile/broker/commission-accruals')).length).toBeGreaterThan(1);
 
       // The cards choose among the rows and stay as they are.
@@ -25,6 +28,7 @@ for (const [language, words] of LANGUAGES) {
       await card('pcPaid').tap();
       await expect(page.getByText(words.pcShownTotal.replace('{amount}', '')).first()).toBeVisible();
       await expect(page.getByRole('button', { name: new RegExp(words.pcStage_estimated) })).toHaveCount(0);
+      await expect(page.getByText(words.pcStage_paid, { exact: true }).first()).toBeVisible();
       expect(await sum('pcEarned')).toBe(earned);
 
       await page.getByRole('button', { name: /^REL-/ }).first().tap();
@@ -88,7 +92,8 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('textbox', { name: words.stSecReason }).fill('A quitté le cabinet');
       page.once('dialog', (dialog) => dialog.accept());
       await button(app, 'stSecSuspend').tap();
-      await expect(page.getByText(words.stSecState_SUSPENDED, { exact: true })).toBeVisible();
+      // Of the account as of the membership.
+      await expect(page.getByText(words.stSecState_SUSPENDED, { exact: true })).toHaveCount(2);
       await expect(button(app, 'stSecSuspend')).toHaveCount(0);
 
       await app.signIn('roger', { language });
@@ -96,3 +101,19 @@ for (const [language, words] of LANGUAGES) {
     });
   });
 }
+
+test('a module that is closed to a broker leaves no button that leads into it', async ({ app, page }) => {
+  const closed = { view: false, actions: [] };
+  await app.signIn('broker');
+  await app.call('PATCH', '/sandbox/people/broker', { capabilities: { claims: closed, leads: closed } });
+  await app.leave();
+  await app.comeBack();
+  await app.open('/broker/clients');
+  await expect(page.getByRole('button', { name: 'Register a client' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'New lead' })).toHaveCount(0);
+
+  await app.open('/broker/policies?q=Gisèle Tabi');
+  await page.getByRole('button', { name: /Gisèle Tabi/ }).tap();
+  await expect(page.getByText('No claims on this policy.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Help report a claim' })).toHaveCount(0);
+});

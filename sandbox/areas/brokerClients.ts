@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { nullable, oneOf, optional, phoneAsTyped, read, text } from '../check';
 import { type Call, type Env, Refusal } from '../http';
 import { type Client, clientOf, clientsOf, registerClient } from '../market/clients';
-import { availableTo } from '../market/commissions';
+import { outstandingTo } from '../market/commissions';
 import { complianceOf } from '../market/firm';
 import { addActivity, createLead, type Lead, leadOf, leadsOf, moveLead, nextStages } from '../market/leads';
 import { policies } from '../market/policies';
@@ -50,7 +50,7 @@ export const brokerClientsArea = new Hono<Env>()
       ['Clients', clients.length, 'info'],
       ['Policies in force', sold.filter(({ status }) => IN_FORCE.includes(status)).length, 'success'],
       ['Premium written (12m)', francs(year.reduce((sum, each) => sum + each.premium_minor, 0)), 'info'],
-      ['Commission outstanding', francs(availableTo(box, firm)), 'info'],
+      ['Commission outstanding', francs(outstandingTo(box, firm)), 'info'],
       ['Renewals due', renewalsOf(box, firm).length, 'warning'],
       ['Open compliance items', complianceOf(box).length, 'warning'],
     ];

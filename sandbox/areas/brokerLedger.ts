@@ -30,6 +30,9 @@ function ledgerRow(c: Call, line: CommissionLine) {
   };
 }
 
+/** Finance keeps no estimates. */
+const isEarned = ({ status }: CommissionLine) => status !== 'ESTIMATED';
+
 const accrual = (line: CommissionLine) => ({
   id: line.id,
   amount_minor: line.amount_minor,
@@ -72,7 +75,7 @@ export const brokerLedgerArea = new Hono<Env>()
     const statements = statementsOf(c.var.box, partnerOf(c, 'BROKER')).map(({ paid_at, ...each }) => each);
     return c.json({ data: { accruals: linesOf(c).map((line) => ledgerRow(c, line)), statements } });
   })
-  .get('/mobile/broker/commission-accruals', (c) => page(c, linesOf(c).map(accrual)))
+  .get('/mobile/broker/commission-accruals', (c) => page(c, linesOf(c).filter(isEarned).map(accrual)))
   .get('/mobile/broker/statements', (c) => c.json({ data: statementsOf(c.var.box, partnerOf(c, 'BROKER')) }))
   .get('/mobile/broker/statements/:id', (c) => {
     const statement = byId(statementsOf(c.var.box, partnerOf(c, 'BROKER')), c.req.param('id'), 'Statement');

@@ -154,6 +154,12 @@ function reversal(policy: Policy | undefined, payment: string | undefined): Text
 const left = ({ status, amount_minor, paid_minor }: CommissionLine) =>
   status === 'AVAILABLE' ? amount_minor - paid_minor : 0;
 
+/** What is earned and not yet paid, whether it can be paid out or not. */
+export const outstandingTo = (box: Box, partnerId: string): number =>
+  commissionsOf(box, partnerId)
+    .filter(({ status }) => status !== 'ESTIMATED' && status !== 'REVERSED')
+    .reduce((sum, { amount_minor, paid_minor }) => sum + amount_minor - paid_minor, 0);
+
 export const availableTo = (box: Box, partnerId: string): number =>
   commissionsOf(box, partnerId).reduce((sum, line) => sum + left(line), 0);
 

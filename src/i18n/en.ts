@@ -1721,6 +1721,7 @@ export const en = {
   loadErrorShort: 'Could not load. Check your connection.',
   loadErrorTitle: 'We could not load this information',
   loadErrorBody: 'Your information is safe. Check your connection and try again.',
+  loadForbiddenBody: 'You do not have access to this information.',
   loadMore: 'Load more',
   loadMoreRetry: 'Retry loading more',
   loadMoreFailed: 'More items could not be loaded.',
@@ -4204,6 +4205,15 @@ export const en = {
   commissionStatus_ADJUSTED: 'Adjusted',
   commissionStatus_DISPUTED: 'Disputed',
   commissionStatus_WITHHELD: 'Withheld',
+
+  // statementStatus_
+  statementStatus_APPROVED: 'Approved',
+  statementStatus_PAID: 'Paid',
+
+  // statementFact_
+  statementFact_paid_at: 'Paid at',
+  statementFact_approved_by: 'Approved by',
+  statementFact_approved_at: 'Approved at',
 
   // status_
   status_ACTIVE: 'Active',

@@ -1724,6 +1724,7 @@ export const fr: Translation<typeof en> = {
   loadErrorShort: 'Chargement impossible. Vérifiez votre connexion.',
   loadErrorTitle: "Ces informations n'ont pas pu être chargées",
   loadErrorBody: 'Vos informations sont en sécurité. Vérifiez votre connexion et réessayez.',
+  loadForbiddenBody: "Vous n'avez pas accès à ces informations.",
   loadMore: 'Afficher plus',
   loadMoreRetry: "Réessayer d'afficher la suite",
   loadMoreFailed: "La suite n'a pas pu être chargée.",
@@ -4207,6 +4208,15 @@ export const fr: Translation<typeof en> = {
   commissionStatus_ADJUSTED: 'Ajustée',
   commissionStatus_DISPUTED: 'Contestée',
   commissionStatus_WITHHELD: 'Retenue',
+
+  // statementStatus_
+  statementStatus_APPROVED: 'Validé',
+  statementStatus_PAID: 'Payé',
+
+  // statementFact_
+  statementFact_paid_at: 'Payé le',
+  statementFact_approved_by: 'Validé par',
+  statementFact_approved_at: 'Validé le',
 
   // status_
   status_ACTIVE: 'Actif',

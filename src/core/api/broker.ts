@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
-import { rows } from '../page';
-import { api, apiList } from '../request';
+import { allPages, rows } from '../page';
+import { api, apiList, apiPage } from '../request';
 import type { PartnerDashboard, PortfolioClient, RenewalDue } from './agent';
 import { patch, path } from './calls';
 
@@ -100,7 +100,11 @@ export const BrokerApi = {
     ),
 };
 
+const MAX_PAGES = 10;
+
 export const BrokerFinanceApi = {
   statements: async () => rows<CommissionStatement>(await api('/mobile/broker/statements')),
-  accruals: async () => rows<CommissionAccrual>(await api('/mobile/broker/commission-accruals')),
+  /** The latest of them, up to so many pages. */
+  accruals: () =>
+    allPages((page) => apiPage<CommissionAccrual>('/mobile/broker/commission-accruals', page), MAX_PAGES),
 };

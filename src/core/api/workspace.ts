@@ -20,15 +20,15 @@ export interface WorkspaceModuleEntry {
 export interface WorkspaceDashboard {
   title?: string | null;
   subtitle?: string | null;
-  metrics: readonly WorkspaceMetric[];
-  modules: readonly WorkspaceModuleEntry[];
+  metrics?: readonly WorkspaceMetric[] | null;
+  modules?: readonly WorkspaceModuleEntry[] | null;
 }
 
 export interface WorkspaceModuleTable {
   label?: string | null;
   title?: string | null;
-  columns: readonly string[];
-  rows: readonly Readonly<Record<string, unknown>>[];
+  columns?: readonly string[] | null;
+  rows?: readonly Readonly<Record<string, unknown>>[] | null;
 }
 
 export const WorkspaceApi = {

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import type { AssistedClaimRequest } from '@/core/api/partnerBook';
 import { localIsoDate } from '@/core/domain/isoDate';
+import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
+import { SelectField } from '@/forms/fields/SelectField';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { randomUuid } from '@/platform/random';
@@ -57,21 +59,27 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
     });
   };
   const isOpenChoice = policies.length > 1 || firstChoice(policies, initialPolicyId) === null;
+  const choice = {
+    label: t('brPickPolicy'),
+    options: policies.map(({ id, policy_number, customer_name }) => ({
+      value: id,
+      label: `${policy_number ?? '—'} · ${customer_name ?? '—'}`,
+    })),
+    onChange: choose,
+  };
 
   return (
     <>
       {isOpenChoice && (
         <Card>
-          <Text type="label">{t('brPickPolicy')}</Text>
-          <ChoiceChips
-            label={t('brPickPolicy')}
-            options={policies.map(({ id, policy_number, customer_name }) => ({
-              value: id,
-              label: `${policy_number ?? '—'} · ${customer_name ?? '—'}`,
-            }))}
-            value={chosen}
-            onChange={choose}
-          />
+          {policies.length > MOST_WITHOUT_SEARCH ? (
+            <SelectField {...choice} value={chosen ?? undefined} />
+          ) : (
+            <>
+              <Text type="label">{choice.label}</Text>
+              <ChoiceChips {...choice} value={chosen} />
+            </>
+          )}
         </Card>
       )}
       <Card>

@@ -2,7 +2,6 @@ import { type Href, router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { ClientDocument, CommissionRecord, PartnerClaim, PartnerPolicy } from '@/core/api/partnerBook';
-import { daysUntil } from '@/core/domain/dates';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -21,6 +20,7 @@ import { ClientDocumentsCard } from '../clients/ClientDocumentsCard';
 import { SaleCommissionCard } from '../commissions/SaleCommissionCard';
 import { joined } from '../joined';
 import { isClaimable, isRenewable } from './policyAssistance';
+import { renewalText } from './renewalText';
 
 interface Props {
   id: string;
@@ -125,7 +125,7 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
       )}
       <Section title={t('pdRenewal')}>
         <Card>
-          <Text>{useRenewalText(policy)}</Text>
+          <Text>{renewalText(t, policy.coverage_ends_at)}</Text>
           {isRenewable(policy, canAssist) && (
             <Button label={t('pdStartRenewal')} hint={t('pdStartRenewalHint')} onPress={renew} />
           )}
@@ -166,10 +166,3 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
     {children}
   </View>
 );
-
-function useRenewalText({ coverage_ends_at }: PartnerPolicy): string {
-  const { t } = useTranslation();
-  const days = daysUntil(coverage_ends_at);
-  if (days === null) return t('pdNoEndDate');
-  return days < 0 ? t('pdExpiredAgo', { days: -days }) : t('pdDaysLeft', { days });
-}

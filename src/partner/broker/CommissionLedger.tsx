@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
-import { fcfa } from '@/i18n/format';
+import { fcfa, withDecimals } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { FilterToolbar } from '@/ui/filters/FilterToolbar';
@@ -60,10 +60,17 @@ export function CommissionLedger({ rows, isWhole, producers, initial }: Props) {
 
   const draw = (line: CommissionRecord) => {
     const owed = owedAmount(line);
+    // A sale has a product before it has a policy; an adjustment has neither.
+    const name = line.policy_number || line.reason || line.product_name || t('agCommissionAdjustment');
+    // Most states have the word of their stage.
+    const states = new Set([
+      t(`pcStage_${stageOf(line)}`),
+      td(`commissionStatus_${line.status}`, line.status),
+    ]);
     return (
       <RecordRow
         icon="coins"
-        title={`${fcfa(line.amount_minor)} · ${line.policy_number || line.reason || t('agCommissionAdjustment')}`}
+        title={`${fcfa(line.amount_minor)} · ${name}`}
         subtitle={joined(
           line.customer_name,
           line.carrier_name,
@@ -71,7 +78,7 @@ export function CommissionLedger({ rows, isWhole, producers, initial }: Props) {
           date(basisDate(line, basis)),
           owed > 0 && (num(line.paid_minor) ?? 0) > 0 && t('pcOutstanding', { amount: fcfa(owed) }),
         )}
-        status={joined(t(`pcStage_${stageOf(line)}`), td(`commissionStatus_${line.status}`, line.status))}
+        status={joined(...states)}
         to={{ pathname: '/broker/commissions/[id]', params: { id: line.id, kind: 'accrual' } }}
       />
     );
@@ -136,10 +143,13 @@ export function CommissionLedger({ rows, isWhole, producers, initial }: Props) {
 
 /** Against the period before; nothing while no period is chosen. */
 function Comparison({ previous, change = null }: { previous?: number; change?: number | null }) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   if (previous === undefined) return null;
   const fell = change !== null && change < 0;
-  const inPercent = change === null ? '—' : `${change > 0 ? '+' : ''}${change} %`;
+  const inPercent =
+    change === null
+      ? '—'
+      : `${change > 0 ? '+' : ''}${withDecimals(change, Number.isInteger(change) ? 0 : 1, language)} %`;
   return (
     <View style={styles.comparison}>
       <Icon

@@ -38,13 +38,20 @@ function useGate(action: string, permission: string): boolean {
   return useCapability('staff', action) ?? own;
 }
 
-/** How safe a colleague's access is, and what an administrator can do about it. */
-export function StaffSecurityCard({ userId, isMe }: { userId?: string | null; isMe: boolean }) {
-  const mayView = useGate('view_security', 'staff.security.read');
-  return mayView && userId ? <SecurityOf key={userId} userId={userId} isMe={isMe} /> : null;
+interface Props {
+  userId?: string | null;
+  isMe: boolean;
+  /** The colleague's membership may be another one now. */
+  onChanged: () => Promise<void>;
 }
 
-function SecurityOf({ userId, isMe }: { userId: string; isMe: boolean }) {
+/** How safe a colleague's access is, and what an administrator can do about it. */
+export function StaffSecurityCard({ userId, ...props }: Props) {
+  const mayView = useGate('view_security', 'staff.security.read');
+  return mayView && userId ? <SecurityOf key={userId} userId={userId} {...props} /> : null;
+}
+
+function SecurityOf({ userId, isMe, onChanged }: Props & { userId: string }) {
   const { t } = useTranslation();
   const security = useLoad(() => StaffSecurityApi.show(userId), [userId]);
   const { data, error } = security;
@@ -56,7 +63,13 @@ function SecurityOf({ userId, isMe }: { userId: string; isMe: boolean }) {
         {data && <Facts state={data} />}
         {!data && !error && <Text>{t('loading')}</Text>}
         <ErrorNotice error={error} />
-        {data && !isMe && <Actions userId={userId} state={data} onDone={security.reload} />}
+        {data && !isMe && (
+          <Actions
+            userId={userId}
+            state={data}
+            onDone={() => Promise.all([security.reload(), onChanged()])}
+          />
+        )}
       </Card>
     </View>
   );
@@ -81,7 +94,7 @@ function Facts({ state }: { state: StaffSecurityState }) {
 interface ActionsProps {
   userId: string;
   state: StaffSecurityState;
-  onDone: () => Promise<void>;
+  onDone: () => Promise<unknown>;
 }
 
 const STEPS = {

@@ -1,6 +1,5 @@
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { path } from '@/core/api/calls';
-import { humanize } from '@/core/domain/text';
 import { environmentConfig } from '@/core/environment';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,7 +22,8 @@ async function loadStatement(id: string) {
 
 /** One commission statement, with its PDF for whoever may read it. */
 export function StatementDetail({ id }: { id: string }) {
-  const { t, date } = useTranslation();
+  const translator = useTranslation();
+  const { t, td, date } = translator;
   const mayRead = usePermission('statements.read');
   const open = (number: string) =>
     openDocumentUrl(
@@ -45,7 +45,7 @@ export function StatementDetail({ id }: { id: string }) {
             title={t('brStatements')}
             rows={[
               [t('bkStatementNumber'), statement.statement_number],
-              [t('pcStatus'), humanize(statement.status)],
+              [t('pcStatus'), td(`statementStatus_${statement.status}`, statement.status)],
               [
                 t('bkPeriod'),
                 [statement.period_start, statement.period_end].map((day) => date(day)).join(' – '),
@@ -64,7 +64,7 @@ export function StatementDetail({ id }: { id: string }) {
               onPress={() => open(statement.statement_number ?? id)}
             />
           )}
-          <DetailSection title={t('bkAuditDetail')} rows={auditRows(record, statement, date)} />
+          <DetailSection title={t('bkAuditDetail')} rows={auditRows(record, statement, translator)} />
         </>
       )}
     </DetailScreen>

@@ -27,7 +27,7 @@ export function StatementRows({
             withEarned && `${t('bkEarned')} ${fcfa(statement.earned_minor)}`,
             `${t('bkClosingBalance')} ${fcfa(statement.closing_balance_minor)}`,
           )}
-          status={td(`commissionStatus_${statement.status}`, statement.status)}
+          status={td(`statementStatus_${statement.status}`, statement.status)}
           to={{ pathname: '/broker/commissions/[id]', params: { id: statement.id, kind: 'statement' } }}
         />
       ))}

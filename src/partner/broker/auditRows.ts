@@ -1,5 +1,4 @@
 import type { CommissionStatement } from '@/core/api/broker';
-import { humanize } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import type { Translator } from '@/i18n/useTranslation';
 import type { DetailPair } from '@/ui/detail/DetailSection';
@@ -11,11 +10,11 @@ const INTERNAL = /^id$|_id$|tenant|partner|created_at|updated_at|version/;
 export function auditRows(
   record: Readonly<Record<string, unknown>>,
   shown: CommissionStatement,
-  date: Translator['date'],
+  { td, date }: Pick<Translator, 'td' | 'date'>,
 ): DetailPair[] {
   return Object.entries(record)
     .filter(([name, value]) => !INTERNAL.test(name) && !Object.hasOwn(shown, name) && isPlain(value))
-    .map(([name, value]) => [humanize(name), valueText(name, value, date)]);
+    .map(([name, value]) => [td(`statementFact_${name}`, name), valueText(name, value, date)]);
 }
 
 const isPlain = (value: unknown) => value !== null && value !== undefined && typeof value !== 'object';

@@ -39,3 +39,10 @@ test('a ledger that did not come is asked for again at once', async () => {
   server.answer = ({ address }) => json(address.includes('policies') ? [] : { accruals: [], statements: [] });
   await expect(loadBrokerLedger()).resolves.toEqual({ rows: [], isWhole: true });
 });
+
+test('an estimate has no payment that could be missing', async () => {
+  const estimate = { ...row, status: 'ESTIMATED' };
+  server.answer = ({ address }) =>
+    json(/policies|accruals/.test(address) ? [] : { accruals: [estimate], statements: [] });
+  await expect(loadBrokerLedger(true)).resolves.toMatchObject({ isWhole: true });
+});

@@ -1,14 +1,12 @@
-import type { CommissionAccrual } from '@/core/api/broker';
+import { BrokerFinanceApi, type CommissionAccrual } from '@/core/api/broker';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import { forgetWithPerson } from '@/core/forgetting';
-import { allPages } from '@/core/page';
-import { apiPage } from '@/core/request';
 import { useSession } from '@/core/session';
+import { isUnpaid } from '../commissions/commissionModel';
 
 const KEPT_MS = 30_000;
-const MAX_PAGES = 10;
 
 export interface BrokerLedger {
   readonly rows: readonly CommissionRecord[];
@@ -47,14 +45,11 @@ export const brokerCommissions = async (): Promise<readonly CommissionRecord[]> 
 async function load(): Promise<BrokerLedger> {
   const [rows, accruals] = await Promise.all([
     BrokerWorkspaceApi.commissionLedger(),
-    allPages<CommissionAccrual>(
-      (page) => apiPage('/mobile/broker/commission-accruals', page),
-      MAX_PAGES,
-    ).catch(() => []),
+    BrokerFinanceApi.accruals().catch(() => []),
   ]);
   const stored = new Map(accruals.map((accrual) => [accrual.id, accrual]));
   const filled = rows.map((row) => withStored(row, stored.get(row.id)));
-  return { rows: filled, isWhole: filled.every(({ paid_minor }) => num(paid_minor) !== null) };
+  return { rows: filled, isWhole: !filled.some((row) => isUnpaid(row) && num(row.paid_minor) === null) };
 }
 
 /** What the finance ledger knows of a line fills in what the line itself does not say. */

@@ -28,11 +28,12 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
   const { xaf } = useFormatters();
   const { status, line_code, producer_name, rate_bps, rule_version, payable_at, policy_id } = row;
   const amount = (minor?: MinorAmount) => (minor == null ? '—' : fcfa(minor));
+  const [state, stage] = [td(`commissionStatus_${status}`, status), t(`pcStage_${stageOf(row)}`)];
   return (
     <>
       <Card feature>
-        <StatusChip label={td(`commissionStatus_${status}`, status)} tone={TONES[status] ?? 'info'} />
-        <Text color={colors.neutral600}>{t(`pcStage_${stageOf(row)}`)}</Text>
+        <StatusChip label={state} tone={TONES[status] ?? 'info'} />
+        {stage !== state && <Text color={colors.neutral600}>{stage}</Text>}
         <Text type="pageTitle">{xaf(num(row.amount_minor) ?? 0)}</Text>
         <Text>{t('pcOutstanding', { amount: fcfa(owedAmount(row)) })}</Text>
       </Card>

@@ -3,8 +3,8 @@ import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
 import { joined } from '@/partner/joined';
-import { usePermission } from '@/partner/permissions';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -16,7 +16,7 @@ import { ListScreen } from '@/ui/list/ListScreen';
 export default function BrokerClaims() {
   const params = useLocalSearchParams();
   const { t, td, date } = useTranslation();
-  const mayFile = usePermission('broker.claims.file');
+  const mayFile = useMayFileClaims();
   const status = (code?: string | null) => td(`claimStatus_${code}`, code);
   return (
     <ListScreen

@@ -5,6 +5,7 @@ import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { portfolioHaystack, portfolioMatchers, portfolioSections } from '@/partner/clients/portfolio';
 import { joined } from '@/partner/joined';
+import { useCapabilityGate } from '@/runtime/capabilities';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -16,6 +17,7 @@ import { space } from '@/ui/theme';
 export default function BrokerClients() {
   const { q } = useLocalSearchParams<{ q?: string }>();
   const { t, td } = useTranslation();
+  const seesLeads = useCapabilityGate(true, 'leads');
   const clients = useLoad(BrokerApi.clients, [], 'clients');
   // The policies only serve the filters: without them the clients are there all the same.
   const policies = useLoad(BrokerWorkspaceApi.policies, [], 'policies').data ?? [];
@@ -38,11 +40,13 @@ export default function BrokerClients() {
             label={t('agRegisterClient')}
             onPress={() => router.push('/broker/clients/new')}
           />
-          <Button
-            variant="secondary"
-            label={t('leadNewTitle')}
-            onPress={() => router.push('/broker/leads/new')}
-          />
+          {seesLeads && (
+            <Button
+              variant="secondary"
+              label={t('leadNewTitle')}
+              onPress={() => router.push('/broker/leads/new')}
+            />
+          )}
         </View>
       }
       placeholder={t('fltSearchClients')}

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerApi } from '@/core/api/broker';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewalText } from '@/partner/book/renewalText';
 import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { byDate, byText } from '@/ui/filters/comparators';
@@ -33,20 +34,17 @@ export default function BrokerRenewals() {
         ],
       }}
       search={(renewal) => [renewal.customer_name, renewal.policy_number, renewal.status]}
-      row={({ id, customer_name, policy_number, expires_at, days_remaining, ...renewal }) => {
-        const days = days_remaining ?? 0;
-        return {
-          icon: 'refresh-cw',
-          title: customer_name ?? '',
-          subtitle: joined(
-            policy_number,
-            date(expires_at),
-            days < 0 ? t('pdExpiredAgo', { days: -days }) : t('pdDaysLeft', { days }),
-          ),
-          status: status(renewal.status),
-          to: { pathname: '/broker/renewals/[id]', params: { id } },
-        };
-      }}
+      row={({ id, customer_name, policy_number, expires_at, days_remaining, ...renewal }) => ({
+        icon: 'refresh-cw',
+        title: customer_name ?? '',
+        subtitle: joined(
+          policy_number,
+          date(expires_at),
+          renewalText(t, expires_at, days_remaining ?? undefined),
+        ),
+        status: status(renewal.status),
+        to: { pathname: '/broker/renewals/[id]', params: { id } },
+      })}
     />
   );
 }

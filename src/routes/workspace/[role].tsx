@@ -1,6 +1,6 @@
 import { Redirect, router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { WorkspaceApi, type WorkspaceDashboard, type WorkspaceModuleEntry } from '@/core/api/workspace';
+import { WorkspaceApi, type WorkspaceMetric, type WorkspaceModuleEntry } from '@/core/api/workspace';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,6 +29,7 @@ export default function Workspace() {
   if (!workspace || !portal || portal !== role) return <Redirect href="/access-denied" />;
 
   const { permissions, tenant_name, role_code } = workspace;
+  const modules = data?.modules ?? [];
   const carrierModules = specialistCarrierModules(portal, permissions);
   const open = (module: WorkspaceModuleEntry) =>
     router.push({ pathname: '/workspace/[role]/module/[module]', params: { role, module: module.key } });
@@ -51,10 +52,10 @@ export default function Workspace() {
           <Button variant="secondary" label={t('tryAgain')} loading={loading} onPress={reload} />
         </Card>
       )}
-      {data && <Figures metrics={data.metrics} />}
-      {data && data.modules.length > 0 && (
+      <Figures metrics={data?.metrics ?? []} />
+      {modules.length > 0 && (
         <View style={styles.list}>
-          {data.modules.map((module) => (
+          {modules.map((module) => (
             <ModuleCard
               key={module.key}
               title={module.label ?? module.title ?? module.key}
@@ -93,7 +94,7 @@ export default function Workspace() {
   );
 }
 
-function Figures({ metrics }: Pick<WorkspaceDashboard, 'metrics'>) {
+function Figures({ metrics }: { metrics: readonly WorkspaceMetric[] }) {
   const { row, item } = useColumns();
   if (metrics.length === 0) return null;
   return (

@@ -12,17 +12,19 @@ interface Props {
   body?: string;
   actionLabel?: string;
   onAction?: () => unknown;
+  /** Something should stand here and could not be loaded. */
+  failed?: boolean;
 }
 
-export function AgentEmptyState({ icon, title, body, actionLabel, onAction }: Props) {
+export function AgentEmptyState({ icon, title, body, actionLabel, onAction, failed = false }: Props) {
   return (
     <AgentCard style={styles.card}>
-      <View style={styles.circle}>
-        <Icon name={icon} size={28} color={agentColors.navy} />
+      <View style={[styles.circle, failed && styles.failed]}>
+        <Icon name={icon} size={28} color={failed ? agentColors.danger : agentColors.navy} />
       </View>
       <Text
-        role="heading"
-        aria-level={2}
+        role={failed ? 'alert' : 'heading'}
+        aria-level={failed ? undefined : 2}
         color={agentColors.heading}
         style={[agentType.cardTitle, styles.text]}
       >
@@ -34,7 +36,13 @@ export function AgentEmptyState({ icon, title, body, actionLabel, onAction }: Pr
         </Text>
       )}
       {actionLabel && onAction && (
-        <AgentButton variant="secondary" label={actionLabel} onPress={onAction} style={styles.button} />
+        <AgentButton
+          variant="secondary"
+          icon={failed ? 'refresh-cw' : undefined}
+          label={actionLabel}
+          onPress={onAction}
+          style={styles.button}
+        />
       )}
     </AgentCard>
   );
@@ -50,6 +58,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: agentColors.blueTint,
   },
+  failed: { backgroundColor: agentColors.dangerBg },
   text: { textAlign: 'center' },
   body: { maxWidth: 300 },
   button: { alignSelf: 'stretch' },

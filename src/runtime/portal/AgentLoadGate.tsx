@@ -1,11 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/Text';
-import { agentColors, agentType, colors } from '@/ui/theme';
-import { AgentButton } from './AgentButton';
-import { AgentCard } from './AgentCard';
+import { AgentEmptyState } from './AgentEmptyState';
 import { AgentSkeleton } from './AgentSkeleton';
 
 interface Props<Data> {
@@ -25,27 +20,13 @@ export function AgentLoadGate<Data>({ loading, error, data, reload, rows = 4, ch
   if (data !== undefined && data !== null) return children(data);
   if (loading || !error) return <AgentSkeleton rows={rows} />;
   return (
-    <AgentCard style={styles.card}>
-      <Icon name="cloud-off" size={28} color={agentColors.danger} />
-      <Text role="alert" color={agentColors.heading} style={[agentType.cardTitle, styles.text]}>
-        {t('loadErrorTitle')}
-      </Text>
-      <Text color={colors.neutral600} style={[agentType.secondary, styles.text]}>
-        {t('loadErrorBody')}
-      </Text>
-      <AgentButton
-        variant="secondary"
-        icon="refresh-cw"
-        label={t('retry')}
-        onPress={reload}
-        style={styles.button}
-      />
-    </AgentCard>
+    <AgentEmptyState
+      failed
+      icon="cloud-off"
+      title={t('loadErrorTitle')}
+      body={t('loadErrorBody')}
+      actionLabel={t('retry')}
+      onAction={reload}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 10, paddingVertical: 24 },
-  text: { textAlign: 'center' },
-  button: { alignSelf: 'stretch' },
-});

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import type { WorkspaceModuleTable } from '@/core/api/workspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RecordList } from '@/ui/data/RecordList';
 import { Card } from '@/ui/kit/Card';
@@ -11,12 +10,13 @@ import { cellText } from './cellText';
 
 export interface ModuleRecords {
   name: string;
-  table: WorkspaceModuleTable;
+  columns: readonly string[];
+  rows: readonly Readonly<Record<string, unknown>>[];
   header: ReactElement;
 }
 
 /** One card for each record, for narrow windows. */
-export function ModuleCards({ name, table: { columns, rows }, header }: ModuleRecords) {
+export function ModuleCards({ name, columns, rows, header }: ModuleRecords) {
   const { language } = useTranslation();
   const numbered = rows.map((cells, index) => ({ id: String(index), cells }));
   return (

@@ -8,7 +8,7 @@ import { cellText } from './cellText';
 import type { ModuleRecords } from './ModuleCards';
 
 /** All records under each other, for wide windows. */
-export function ModuleTable({ table: { columns, rows }, header }: ModuleRecords) {
+export function ModuleTable({ columns, rows, header }: ModuleRecords) {
   const { t, language } = useTranslation();
   return (
     <Screen scroll={false} style={styles.page}>

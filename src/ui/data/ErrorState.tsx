@@ -19,13 +19,14 @@ function ownMessage(error: unknown): string {
 
 export function ErrorState({ error, message, onRetry }: Props) {
   const { t } = useTranslation();
+  const isForbidden = error instanceof ApiError && error.status === 403;
   return (
     <StateNotice
       alert
       icon="cloud-off"
       tint="red"
       title={t('loadErrorTitle')}
-      message={message || ownMessage(error) || t('loadErrorBody')}
+      message={message || ownMessage(error) || t(isForbidden ? 'loadForbiddenBody' : 'loadErrorBody')}
     >
       {onRetry && <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={onRetry} />}
     </StateNotice>

@@ -24,6 +24,7 @@ export function EarningsState<Data>({ state, rows = 5, onRetry, fresh, children 
   if (failed) {
     return (
       <AgentEmptyState
+        failed
         icon="cloud-off"
         title={t('ernLoadError')}
         body={t('loadErrorBody')}

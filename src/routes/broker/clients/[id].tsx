@@ -4,11 +4,11 @@ import { BrokerApi } from '@/core/api/broker';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { num } from '@/core/domain/num';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
 import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
 import { Customer360Panel } from '@/partner/clients/Customer360Panel';
 import { joined } from '@/partner/joined';
-import { usePermission } from '@/partner/permissions';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
 import { useLoad } from '@/ui/data/useLoad';
@@ -24,7 +24,7 @@ import { colors, space } from '@/ui/theme';
 export default function BrokerClientDetail() {
   const { id, partyId } = useLocalSearchParams<{ id: string; partyId?: string }>();
   const { t, date } = useTranslation();
-  const mayFile = usePermission('broker.claims.file');
+  const mayFile = useMayFileClaims();
   const client = useLoad(() => BrokerApi.client(id), [id], ['clients', 'policies']);
 
   return (

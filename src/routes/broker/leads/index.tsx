@@ -11,6 +11,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { FiltersSheet } from '@/ui/filters/FiltersSheet';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { Button } from '@/ui/kit/Button';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { ListScreen } from '@/ui/list/ListScreen';
 
 const ALL = 'ALL';
@@ -80,6 +81,8 @@ export default function BrokerLeads() {
             }}
             count={() => leads.data?.length ?? 0}
           />
+          {/* The rows of the last question still stand below: they are no answer to this one. */}
+          {leads.data && <ErrorNotice error={leads.error} />}
         </>
       }
       row={({ id, full_name, phone_e164, product_interest, assigned_user_id, created_at, status }) => ({

@@ -9,6 +9,9 @@ import { TextField } from '@/ui/kit/TextField';
 const E164 = /^\+[1-9]\d{6,14}$/;
 const LONGEST_INTEREST = 32;
 
+/** People write numbers in groups. */
+const withoutBlanks = (phone: string) => phone.replace(/\s/g, '');
+
 export default function NewBrokerLead() {
   const { t } = useTranslation();
   const form = useFields({ full_name: '', phone_e164: '+237', city: '', product_interest: '', notes: '' });
@@ -21,7 +24,7 @@ export default function NewBrokerLead() {
       onSubmit={(lead) =>
         BrokerWorkspaceApi.createLead({
           full_name: lead.full_name.trim(),
-          phone_e164: lead.phone_e164.trim(),
+          phone_e164: withoutBlanks(lead.phone_e164),
           city: trimmed(lead.city),
           product_interest: trimmed(lead.product_interest)?.slice(0, LONGEST_INTEREST),
           notes: trimmed(lead.notes),
@@ -30,7 +33,7 @@ export default function NewBrokerLead() {
       }
       after={({ id }) => router.replace({ pathname: '/broker/leads/[id]', params: { id } })}
       submitLabel={t('leadSave')}
-      disabled={full_name.trim().length < 2 || !E164.test(phone_e164.trim())}
+      disabled={full_name.trim().length < 2 || !E164.test(withoutBlanks(phone_e164))}
     >
       <TextField label={t('fullName')} autoCapitalize="words" {...form.field('full_name')} />
       <TextField label={t('agClientPhone')} keyboardType="phone-pad" {...form.field('phone_e164')} />

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { PartnerPolicyDetail } from '@/partner/book/PartnerPolicyDetail';
 import { brokerCommissions } from '@/partner/broker/ledger';
-import { usePermission } from '@/partner/permissions';
+import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
 
 export default function BrokerPolicyDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -10,7 +10,7 @@ export default function BrokerPolicyDetail() {
     <PartnerPolicyDetail
       id={id}
       base="/broker"
-      canReportClaim={usePermission('broker.claims.file')}
+      canReportClaim={useMayFileClaims()}
       loadPolicies={BrokerWorkspaceApi.policies}
       loadClaims={BrokerWorkspaceApi.claims}
       loadDocuments={BrokerWorkspaceApi.clientDocuments}

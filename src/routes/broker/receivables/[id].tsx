@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerApi } from '@/core/api/broker';
+import { exactDaysUntil } from '@/core/domain/dates';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -8,11 +9,11 @@ import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { useListRecord } from '@/ui/detail/useListRecord';
 import { RecordRow } from '@/ui/kit/RecordRow';
 
-const DAY_MS = 86_400_000;
-
 /** Whole days past the due date; nothing without one. */
-const daysOverdue = (due?: string | null) =>
-  due ? Math.max(0, Math.floor((Date.now() - Date.parse(due)) / DAY_MS)) : null;
+function daysOverdue(due?: string | null): number | null {
+  const left = exactDaysUntil(due, Date.now());
+  return left === null ? null : Math.max(0, Math.floor(-left));
+}
 
 export default function BrokerReceivableDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();

@@ -19,13 +19,9 @@ async function colleagues() {
 export default function BrokerStaffDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, date } = useTranslation();
+  const record = useListRecord(colleagues, id, 'staff');
   return (
-    <DetailScreen
-      partner
-      title={t('brStaff')}
-      subtitle={({ full_name }) => full_name ?? ''}
-      record={useListRecord(colleagues, id, 'staff')}
-    >
+    <DetailScreen partner title={t('brStaff')} subtitle={({ full_name }) => full_name ?? ''} record={record}>
       {({ full_name, status, role_code, phone_e164, since, user_id, is_me, canAdminister }) => (
         <>
           <DetailSection
@@ -40,7 +36,7 @@ export default function BrokerStaffDetail() {
           {canAdminister && !is_me && (
             <UnavailableSection title={t('bkStaffAdmin')} message={t('bkStaffAdminPending')} />
           )}
-          <StaffSecurityCard userId={user_id} isMe={Boolean(is_me)} />
+          <StaffSecurityCard userId={user_id} isMe={Boolean(is_me)} onChanged={record.reload} />
         </>
       )}
     </DetailScreen>

@@ -21,9 +21,9 @@ export default function Module() {
   const { data } = table;
   const header = <AppHeader back title={data?.label ?? data?.title ?? t('wsModule')} />;
 
-  if (data && data.rows.length > 0) {
+  if (data?.rows?.length) {
     const Records = width < TABLE_WIDTH ? ModuleCards : ModuleTable;
-    return <Records name={module} table={data} header={header} />;
+    return <Records name={module} columns={data.columns ?? []} rows={data.rows} header={header} />;
   }
   return (
     <Screen onRefresh={table.reload}>
