@@ -98,6 +98,25 @@ test('a refused policy gives the money back, and its case stays in the queue for
   expect((await queue(ask)).map(({ id }) => id)).not.toContain(first?.id);
 });
 
+test('an application that its customer takes back leaves the desk and the news', async () => {
+  const { customer, approver } = await seats();
+  const house = { declared_value_minor: 2_000_000_000, insured_person: FACTORY.insured_person };
+  const quote = await askForPrice(customer, 'HOME', house);
+  const { offers } = (await customer('GET', `/quotes/${quote}`)).data;
+  const { id } = offers.find(({ carrier_id }: { carrier_id: string }) => carrier_id === 'insurer-sahel');
+  await customer('POST', `/quotes/${quote}/offers/${id}/accept`);
+  const proposal = (await customer('POST', '/proposals', { quote_offer_id: id })).data;
+  const seen = async () =>
+    Promise.all(
+      ['/mobile/carrier/referrals', '/mobile/notifications'].map(
+        async (list) => (await approver('GET', list)).data.length as number,
+      ),
+    );
+  const before = await seen();
+  await customer('POST', `/proposals/${proposal.id}/withdraw`, {});
+  expect(await seen()).toEqual(before.map((count) => count - 1));
+});
+
 test('a paused product gives no offers, and only an administrator pauses it', async () => {
   const { customer, handler, approver } = await seats();
   const trip = {

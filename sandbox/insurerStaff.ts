@@ -2,7 +2,7 @@ import { type Call, Refusal } from './http';
 import { STAFFED } from './market/byHand';
 import { mayDo } from './permissions';
 
-const isStaff = ({ var: { workspace } }: Call) => workspace.role_code.startsWith('CARRIER');
+export const isStaff = ({ var: { workspace } }: Call) => workspace.role_code.startsWith('CARRIER');
 
 export const isInsurerAdmin = ({ var: { workspace } }: Call) => workspace.role_code === 'CARRIER_ADMIN';
 

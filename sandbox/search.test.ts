@@ -20,6 +20,9 @@ test('everybody finds and reads only what is theirs', async () => {
   const { policies } = (await search(insurer, 'POL-')).results;
   expect(policies.length).toBeGreaterThan(0);
   expect(policies.every(({ subtitle }: { subtitle: string }) => subtitle.startsWith('Sahel'))).toBe(true);
+  expect((await search(aminata, 'Aile rayée')).counts.claims).toBe(1);
+  expect((await search(insurer, 'Aile rayée')).counts.claims).toBe(0);
+  expect((await search(insurer, 'DEV-')).counts.quotes).toBe(0);
 
   const news = async ({ ask }: typeof aminata) => (await ask('GET', '/mobile/notifications')).data;
   expect(await news(aminata)).toHaveLength(25);

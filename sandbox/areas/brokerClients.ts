@@ -5,14 +5,13 @@ import { type Client, clientOf, clientsOf, registerClient } from '../market/clie
 import { outstandingTo } from '../market/commissions';
 import { complianceOf } from '../market/firm';
 import { addActivity, createLead, type Lead, leadOf, leadsOf, moveLead, nextStages } from '../market/leads';
-import { policies } from '../market/policies';
+import { isInForce, policies } from '../market/policies';
 import { portfolioRow, renewalsOf } from '../market/portfolio';
 import { isUnpaid, proposals } from '../market/proposals';
 import { memberOf } from '../market/staff';
 import { partnerOf } from '../partner';
 
 const YEAR_MS = 365 * 86_400_000;
-const IN_FORCE = ['ACTIVE', 'EXPIRING'];
 
 const francs = (minor: number) => `${Math.round(minor / 100).toLocaleString('fr-FR')} FCFA`;
 
@@ -48,7 +47,7 @@ export const brokerClientsArea = new Hono<Env>()
     const year = sold.filter(({ issued_at }) => issued_at && Date.parse(issued_at) > box.now() - YEAR_MS);
     const metrics = [
       ['Clients', clients.length, 'info'],
-      ['Policies in force', sold.filter(({ status }) => IN_FORCE.includes(status)).length, 'success'],
+      ['Policies in force', sold.filter(isInForce).length, 'success'],
       ['Premium written (12m)', francs(year.reduce((sum, each) => sum + each.premium_minor, 0)), 'info'],
       ['Commission outstanding', francs(outstandingTo(box, firm)), 'info'],
       ['Renewals due', renewalsOf(box, firm).length, 'warning'],

@@ -8,7 +8,7 @@ import { clients, customerName } from '../market/clients';
 import { newestFirst } from '../market/mine';
 import { productOf } from '../market/offers';
 import { doubleCharges, type Payment, payments } from '../market/payments';
-import { policies } from '../market/policies';
+import { isInForce, policies } from '../market/policies';
 import { policyRow } from '../market/policyRow';
 import { isOnSale, setOnSale } from '../market/products';
 import { proposalById, proposals } from '../market/proposals';
@@ -17,7 +17,6 @@ import { settlementsOf } from '../market/settlements';
 import { spoken } from '../text';
 
 const DAY_MS = 86_400_000;
-export const IN_FORCE = ['ACTIVE', 'EXPIRING', 'ENDORSEMENT_PENDING', 'CANCELLATION_PENDING'];
 
 export function ownPolicies(c: Call) {
   const owns = insurerScope(c, 'carrier.dashboard.read');
@@ -33,7 +32,7 @@ const tariff = (product: string, version: number, status: string, effective_from
 
 function products(c: Call) {
   const { box, user } = c.var;
-  const sold = ownPolicies(c).filter(({ status }) => IN_FORCE.includes(status));
+  const sold = ownPolicies(c).filter(isInForce);
   const owns = insurerScope(c, 'carrier.dashboard.read');
   return carriers
     .filter(({ id }) => owns(id))

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { number, oneOf, read, text } from '../check';
 import { byId, type Call, type Env, Refusal } from '../http';
-import { insurerScope, isInsurerAdmin, requireStaff } from '../insurerStaff';
+import { insurerScope, isInsurerAdmin, isStaff, requireStaff } from '../insurerStaff';
 import {
   acknowledge,
   approveDecision,
@@ -9,6 +9,8 @@ import {
   claimActions,
   claims,
   deductibleOf,
+  isReported,
+  priorityOf,
   proposeDecision,
   requestInformation,
 } from '../market/claims';
@@ -23,18 +25,15 @@ const LINK_MS = 60_000;
 
 const handler = (c: Call) => ({ id: c.var.user.id, isAdmin: isInsurerAdmin(c) });
 
-/** Drafts are still the customer's own. */
 export function claimsOfInsurer(c: Call): Claim[] {
   const { box } = c.var;
   const owns = insurerScope(c, 'carrier.claims.read');
   return newestFirst(claims(box)).filter(
-    ({ status, policy_id }) => status !== 'DRAFT' && owns(policyById(box, policy_id).carrier_id),
+    (claim) => isReported(claim) && owns(policyById(box, claim.policy_id).carrier_id),
   );
 }
 
 const asked = (c: Call) => byId(claimsOfInsurer(c), c.req.param('id'), 'Claim');
-
-const priority = ({ incident }: Claim) => (incident.injuries_reported ? 'HIGH' : 'NORMAL');
 
 interface Cover {
   readonly code: string;
@@ -44,10 +43,9 @@ interface Cover {
 }
 
 function shown(c: Call, claim: Claim) {
-  const { box, user, workspace } = c.var;
+  const { box, user } = c.var;
   const policy = policyById(box, claim.policy_id);
   const { coverages = [] } = policy.terms_snapshot.coverage_snapshot as { coverages?: readonly Cover[] };
-  const isStaff = workspace.role_code.startsWith('CARRIER');
   const { proposed_by, ...pending } = claim.pending_decision ?? {};
   return {
     id: claim.id,
@@ -60,7 +58,7 @@ function shown(c: Call, claim: Claim) {
     description: claim.description,
     estimated_loss_minor: claim.estimated_loss_minor,
     approved_amount_minor: claim.approved_amount_minor,
-    actions: isStaff ? claimActions(claim, handler(c)) : [],
+    actions: isStaff(c) ? claimActions(claim, handler(c)) : [],
     pending_decision: claim.pending_decision && { ...pending, proposed_by_me: proposed_by === user.id },
     deductible_minor: deductibleOf(policy),
     deductibles: coverages.map(({ code, name, deductible_minor, limit_minor }) => ({
@@ -94,7 +92,7 @@ export const carrierClaimsArea = new Hono<Env>()
             id: claim.id,
             reference: claim.claim_number,
             subject: `${customerName(box, claim.customer_id)} · ${spoken(user, product_name)}`,
-            priority: priority(claim),
+            priority: priorityOf(claim),
             status: claim.status,
             submitted_at: claim.created_at,
             carrier_name,

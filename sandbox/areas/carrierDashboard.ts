@@ -1,9 +1,10 @@
 import { Hono } from 'hono';
 import type { Call, Env } from '../http';
 import { insurerScope } from '../insurerStaff';
+import { isInForce } from '../market/policies';
 import { settlementsOf } from '../market/settlements';
 import { mayDo } from '../permissions';
-import { IN_FORCE, ownPolicies } from './carrierBook';
+import { ownPolicies } from './carrierBook';
 import { claimsOfInsurer } from './carrierClaims';
 import { issuanceQueue, ownReferrals } from './carrierDesk';
 
@@ -39,7 +40,7 @@ const FIGURES: readonly Figure[] = [
     label: 'Policies in force',
     permission: 'carrier.dashboard.read',
     tone: 'success',
-    value: (c) => ownPolicies(c).filter(({ status }) => IN_FORCE.includes(status)).length,
+    value: (c) => ownPolicies(c).filter(isInForce).length,
   },
   {
     label: 'Settlements (net)',

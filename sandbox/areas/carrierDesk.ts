@@ -2,15 +2,22 @@ import { Hono } from 'hono';
 import type { Box } from '../box';
 import { listOf, number, oneOf, optional, read, shape, text } from '../check';
 import { byId, type Call, type Env, Refusal } from '../http';
-import { insurerScope, isInsurerAdmin, requireStaff } from '../insurerStaff';
+import { insurerScope, isInsurerAdmin, isStaff, requireStaff } from '../insurerStaff';
 import { customerName } from '../market/clients';
 import { type IssuanceCase, issuanceCases } from '../market/issuance';
 import { issue, refuseToIssue } from '../market/payments';
-import { isInReview, proposalById } from '../market/proposals';
+import { proposalById } from '../market/proposals';
 import { isOpenRequest, type QuoteRequest, quoteRequests } from '../market/quoteRequests';
 import { quotes } from '../market/quotes';
 import { type Referral, referrals } from '../market/referrals';
-import { DECISIONS, decideReferral, declineToPrice, offerByHand, startPricing } from '../market/underwriting';
+import {
+  awaitsDecision,
+  DECISIONS,
+  decideReferral,
+  declineToPrice,
+  offerByHand,
+  startPricing,
+} from '../market/underwriting';
 import { requireStepUp } from '../stepUp';
 import { spoken } from '../text';
 
@@ -56,15 +63,15 @@ function answered(c: Call, act: (request: QuoteRequest) => void) {
   return c.json({ data: { status, responded_at, responses } });
 }
 
-/** Those of applications that their customers took back are gone. */
 export function ownReferrals(c: Call): Referral[] {
   const { box } = c.var;
   const owns = insurerScope(c, 'carrier.referrals.read');
   return referrals(box)
-    .filter(({ proposal_id, status }) => {
-      const proposal = proposalById(box, proposal_id);
-      return owns(proposal.offer.carrier_id) && (status !== 'PENDING_REVIEW' || isInReview(proposal));
-    })
+    .filter(
+      (referral) =>
+        owns(proposalById(box, referral.proposal_id).offer.carrier_id) &&
+        (referral.status !== 'PENDING_REVIEW' || awaitsDecision(box, referral)),
+    )
     .sort((a, b) => b.submitted_at.localeCompare(a.submitted_at));
 }
 
@@ -95,7 +102,7 @@ export function issuanceQueue(c: Call): IssuanceCase[] {
 }
 
 function shownCase(c: Call, { id, proposal_id, status, submitted_at, approvals }: IssuanceCase) {
-  const { box, user, workspace } = c.var;
+  const { box, user } = c.var;
   const proposal = proposalById(box, proposal_id);
   return {
     id,
@@ -108,7 +115,7 @@ function shownCase(c: Call, { id, proposal_id, status, submitted_at, approvals }
     carrier_name: proposal.carrier_name,
     approvals,
     // The back office looks on; the insurer's own people go by their permissions.
-    ...(workspace.role_code.startsWith('CARRIER') ? {} : { capabilities: [] }),
+    ...(isStaff(c) ? {} : { capabilities: [] }),
   };
 }
 

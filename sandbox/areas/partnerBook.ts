@@ -3,7 +3,7 @@ import { type Box, slice } from '../box';
 import { number, optional, read, shape, text } from '../check';
 import { byId, type Call, type Env, found, Refusal } from '../http';
 import { versionsOf } from '../market/beneficiaries';
-import { type Claim, claims, declare, incidentOf, openClaim } from '../market/claims';
+import { type Claim, claims, declare, incidentOf, isReported, openClaim, priorityOf } from '../market/claims';
 import { clientOf, clients, clientsOf, customerName, partyOf } from '../market/clients';
 import { mine, newestFirst, partnerOf } from '../market/mine';
 import { cheapest } from '../market/offers';
@@ -28,9 +28,9 @@ function claimRow(box: Box, claim: Claim) {
     customer_name: customerName(box, claim.customer_id),
     carrier_name,
     carrier_logo_url,
-    priority: claim.incident.injuries_reported ? 'HIGH' : 'NORMAL',
+    priority: priorityOf(claim),
     loss_occurred_at: claim.incident_at,
-    submitted_at: claim.status === 'DRAFT' ? null : claim.created_at,
+    submitted_at: isReported(claim) ? claim.created_at : null,
     estimated_loss_minor: claim.estimated_loss_minor,
     approved_amount_minor: claim.approved_amount_minor,
   };

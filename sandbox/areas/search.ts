@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import type { Call, Env } from '../http';
+import { isStaff } from '../insurerStaff';
 import { STAFFED } from '../market/byHand';
-import { claims } from '../market/claims';
+import { claims, isReported } from '../market/claims';
 import { clientsOf } from '../market/clients';
 import { mine, partnerOf } from '../market/mine';
 import { papersOf } from '../market/papers';
@@ -19,16 +20,20 @@ interface Hit {
   readonly party_id?: string;
 }
 
-/** An insurer's people find what their own house insures. */
+/** An insurer's people find what their own house insures, and what was reported to it. */
 const ownPolicies = (c: Call) =>
-  mine(c, policies(c.var.box)).filter(
-    ({ carrier_id }) => !c.var.workspace.role_code.startsWith('CARRIER') || carrier_id === STAFFED,
-  );
+  mine(c, policies(c.var.box)).filter(({ carrier_id }) => !isStaff(c) || carrier_id === STAFFED);
 
 function ownClaims(c: Call) {
   const insured = new Set(ownPolicies(c).map(({ id }) => id));
-  return mine(c, claims(c.var.box)).filter(({ policy_id }) => insured.has(policy_id));
+  return mine(c, claims(c.var.box)).filter(
+    (claim) => insured.has(claim.policy_id) && (!isStaff(c) || isReported(claim)),
+  );
 }
+
+/** What belongs to customers and the partners who serve them. */
+const ofCustomers = <T extends { readonly customer_id: string }>(c: Call, records: readonly T[]) =>
+  isStaff(c) ? [] : mine(c, records);
 
 const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
   customers: (c) =>
@@ -56,7 +61,7 @@ const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
       status,
     })),
   quotes: (c) =>
-    mine(c, quotes(c.var.box)).map(({ id, quote_number, risk_facts, status }) => ({
+    ofCustomers(c, quotes(c.var.box)).map(({ id, quote_number, risk_facts, status }) => ({
       id,
       title: quote_number,
       subtitle: riskLabel(risk_facts) || null,
@@ -72,7 +77,7 @@ const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
       })),
     ),
   risk_assets: (c) =>
-    mine(c, assets(c.var.box)).map(({ id, label, registration_number, status }) => ({
+    ofCustomers(c, assets(c.var.box)).map(({ id, label, registration_number, status }) => ({
       id,
       title: label,
       subtitle: registration_number,

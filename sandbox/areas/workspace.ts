@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { Box } from '../box';
 import { type Call, type Env, found, Refusal } from '../http';
-import { claims } from '../market/claims';
+import { claims, isReported } from '../market/claims';
 import { clients, customerName } from '../market/clients';
 import { newestFirst } from '../market/mine';
 import { payments } from '../market/payments';
@@ -9,7 +9,7 @@ import { policies, policyById } from '../market/policies';
 import { identityOf } from '../market/portfolio';
 import { people } from '../people';
 import { mayDo } from '../permissions';
-import { spoken, type Text } from '../text';
+import { spoken, type Text, text } from '../text';
 
 type Desk = 'PLATFORM' | 'COMPLIANCE' | 'FINANCE' | 'CLAIMS';
 
@@ -25,7 +25,6 @@ interface Module {
   readonly rows: (box: Box) => readonly (readonly Cell[])[];
 }
 
-const text = (en: string, fr: string): Text => ({ en, fr });
 const day = (date: string) => date.slice(0, 10);
 const NAME = text('Name', 'Nom');
 const PHONE = text('Phone', 'Téléphone');
@@ -87,7 +86,7 @@ const MODULES: Readonly<Record<string, Module>> = {
     description: text('Of all insurers', 'De tous les assureurs'),
     columns: [text('Number', 'Numéro'), text('Insurer', 'Assureur'), CUSTOMER, FRANCS, DATE],
     rows: (box) =>
-      newestFirst(claims(box)).map((claim) => [
+      newestFirst(claims(box).filter(isReported)).map((claim) => [
         claim.claim_number,
         policyById(box, claim.policy_id).carrier_name,
         customerName(box, claim.customer_id),
@@ -122,7 +121,7 @@ export const workspaceArea = new Hono<Env>()
     const { box, user } = c.var;
     const desk = deskOf(c);
     const count = (key: string, label: Text, value: number) => ({ key, label: spoken(user, label), value });
-    const open = claims(box).filter(({ approved_amount_minor }) => approved_amount_minor === null);
+    const open = claims(box).filter((claim) => isReported(claim) && claim.approved_amount_minor === null);
     return c.json({
       data: {
         title: spoken(user, TITLES[desk]),

@@ -1,9 +1,7 @@
-import type { Text } from '../text';
+import { type Text, text } from '../text';
 import type { Notification } from './notifications';
 
 type ClaimNews = readonly [Notification['severity'], title: Text, body: Text];
-
-const text = (en: string, fr: string): Text => ({ en, fr });
 
 /** What the customer hears when a claim reaches a status. */
 export const CLAIM_NEWS = {

@@ -74,6 +74,11 @@ export interface Claim {
 
 export const claims = slice<Claim[]>('claims', () => []);
 
+/** Until then it is the customer's own draft. */
+export const isReported = ({ status }: Claim) => status !== 'DRAFT';
+
+export const priorityOf = ({ incident }: Claim) => (incident.injuries_reported ? 'HIGH' : 'NORMAL');
+
 export const claimById = (box: Box, id: string): Claim => byId(claims(box), id, 'Claim');
 
 export const incidentOf = (incident_type: IncidentType): Incident => ({

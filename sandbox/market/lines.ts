@@ -1,5 +1,5 @@
 import { found } from '../http';
-import type { Text } from '../text';
+import { type Text, text } from '../text';
 
 export interface Cover {
   readonly code: string;
@@ -27,7 +27,6 @@ export interface Line {
   readonly questions: readonly { readonly id: string; readonly text: Text; readonly verdict: Verdict }[];
 }
 
-const named = (en: string, fr: string): Text => ({ en, fr });
 const cover = (
   code: string,
   en: string,
@@ -35,16 +34,16 @@ const cover = (
   limit: number,
   excess = 0,
   level: Cover['level'] = 1,
-) => ({ code, name: named(en, fr), limit, excess, level });
-const exclusion = (code: string, en: string, fr: string) => ({ code, name: named(en, fr) });
+) => ({ code, name: text(en, fr), limit, excess, level });
+const exclusion = (code: string, en: string, fr: string) => ({ code, name: text(en, fr) });
 const document = (code: string, en: string, fr: string, mandatory = true) => ({
   code,
-  name: named(en, fr),
+  name: text(en, fr),
   mandatory,
 });
 const question = (id: string, en: string, fr: string, verdict: Verdict) => ({
   id,
-  text: named(en, fr),
+  text: text(en, fr),
   verdict,
 });
 
@@ -54,9 +53,9 @@ const WAR = exclusion('WAR', 'War and riots', 'Guerre et émeutes');
 export const LINES: readonly Line[] = [
   {
     code: 'MOTOR',
-    product: named('Motor', 'Auto'),
-    name: named('Motor insurance', 'Assurance automobile'),
-    description: named(
+    product: text('Motor', 'Auto'),
+    name: text('Motor insurance', 'Assurance automobile'),
+    description: text(
       'Compulsory third-party liability, with theft, fire and damage as you choose.',
       'La responsabilité civile obligatoire, avec vol, incendie et dommages selon votre choix.',
     ),
@@ -113,9 +112,9 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'HEALTH',
-    product: named('Health', 'Santé'),
-    name: named('Health cover', 'Assurance santé'),
-    description: named(
+    product: text('Health', 'Santé'),
+    name: text('Health cover', 'Assurance santé'),
+    description: text(
       'Consultations, medicines and hospital stays, with direct payment in the network.',
       'Consultations, médicaments et hospitalisation, avec tiers payant dans le réseau.',
     ),
@@ -160,9 +159,9 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'TRAVEL',
-    product: named('Travel', 'Voyage'),
-    name: named('Travel insurance', 'Assurance voyage'),
-    description: named(
+    product: text('Travel', 'Voyage'),
+    name: text('Travel insurance', 'Assurance voyage'),
+    description: text(
       'Medical costs and help abroad, accepted for visa applications.',
       "Frais médicaux et assistance à l'étranger, acceptée pour les demandes de visa.",
     ),
@@ -183,9 +182,9 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'HOME',
-    product: named('Home', 'Habitation'),
-    name: named('Home insurance', 'Assurance habitation'),
-    description: named(
+    product: text('Home', 'Habitation'),
+    name: text('Home insurance', 'Assurance habitation'),
+    description: text(
       'Your home and what is in it, against fire, water and theft.',
       "Votre logement et son contenu, contre l'incendie, les dégâts des eaux et le vol.",
     ),
@@ -206,9 +205,9 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'BUSINESS',
-    product: named('Business', 'Entreprise'),
-    name: named('Business insurance', 'Assurance entreprise'),
-    description: named(
+    product: text('Business', 'Entreprise'),
+    name: text('Business insurance', 'Assurance entreprise'),
+    description: text(
       'Premises, stock and liability in one contract.',
       'Locaux, stock et responsabilité dans un seul contrat.',
     ),
@@ -225,9 +224,9 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'LIFE',
-    product: named('Life', 'Avenir'),
-    name: named('Life protection', 'Assurance vie'),
-    description: named(
+    product: text('Life', 'Avenir'),
+    name: text('Life protection', 'Assurance vie'),
+    description: text(
       'A capital for your family, your savings or school fees.',
       'Un capital pour votre famille, votre épargne ou les études des enfants.',
     ),
@@ -246,9 +245,9 @@ export const LINES: readonly Line[] = [
   },
   {
     code: 'ACCIDENT',
-    product: named('Accident', 'Accident'),
-    name: named('Personal accident', 'Individuelle accident'),
-    description: named(
+    product: text('Accident', 'Accident'),
+    name: text('Personal accident', 'Individuelle accident'),
+    description: text(
       'A lump sum after an accident, at work and at home.',
       'Un capital après un accident, au travail comme à la maison.',
     ),

@@ -1,6 +1,6 @@
 import type { WorkspaceMembership } from '@/core/sessionTypes';
 import type { Box } from '../box';
-import type { Text } from '../text';
+import { type Text, text } from '../text';
 import { STAFFED } from './byHand';
 import { claims } from './claims';
 import { clientsOf } from './clients';
@@ -11,8 +11,7 @@ import { policies } from './policies';
 import { proposals } from './proposals';
 import { quoteRequests } from './quoteRequests';
 import { referrals } from './referrals';
-
-const text = (en: string, fr: string): Text => ({ en, fr });
+import { awaitsDecision } from './underwriting';
 
 /** What a client's own news means to the partner who serves them, by the beginning of its type. */
 const ABOUT_CLIENTS: readonly (readonly [string, Text])[] = [
@@ -77,7 +76,7 @@ function workOfInsurer(box: Box): News[] {
         ),
       ),
     ...referrals(box)
-      .filter(({ proposal_id, status }) => ownProposals.has(proposal_id) && status === 'PENDING_REVIEW')
+      .filter((referral) => ownProposals.has(referral.proposal_id) && awaitsDecision(box, referral))
       .map(({ id, submitted_at, reason }) =>
         work(
           id,

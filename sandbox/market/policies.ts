@@ -50,6 +50,10 @@ export interface Policy {
 
 export const policies = slice<Policy[]>('policies', () => []);
 
+/** Also while a change or the end of it is asked for. */
+export const isInForce = ({ status }: Policy) =>
+  ['ACTIVE', 'EXPIRING', 'ENDORSEMENT_PENDING', 'CANCELLATION_PENDING'].includes(status);
+
 export const policyById = (box: Box, id: string): Policy => byId(policies(box), id, 'Policy');
 
 const DAY_MS = 86_400_000;

@@ -7,11 +7,11 @@ import { type Policy, policies } from './policies';
 const DAY_MS = 86_400_000;
 const RENEWAL_DAYS = 60;
 
-const isInForce = ({ status }: Policy) => status === 'ACTIVE' || status === 'EXPIRING';
+const isRunning = ({ status }: Policy) => status === 'ACTIVE' || status === 'EXPIRING';
 
-const inForceOf = (box: Box, clientId: string): Policy[] =>
+const runningOf = (box: Box, clientId: string): Policy[] =>
   policies(box)
-    .filter((policy) => policy.customer_id === clientId && isInForce(policy))
+    .filter((policy) => policy.customer_id === clientId && isRunning(policy))
     .sort((a, b) => a.coverage_ends_at.localeCompare(b.coverage_ends_at));
 
 /** How far the client's identity check is: of those with an account, their own file says it. */
@@ -23,7 +23,7 @@ export function identityOf(box: Box, client: Client): string | null {
 /** A client as their partner sees them. */
 export function portfolioRow(box: Box, client: Client) {
   const { id, party_id, full_name, phone_e164, city, customer_type, producer_user_id } = client;
-  const held = inForceOf(box, id);
+  const held = runningOf(box, id);
   return {
     id,
     party_id,
@@ -43,7 +43,7 @@ export function portfolioRow(box: Box, client: Client) {
 export const renewalsOf = (box: Box, partnerId: string) =>
   clientsOf(box, partnerId)
     .flatMap(({ id, full_name }) =>
-      inForceOf(box, id).map((policy) => ({
+      runningOf(box, id).map((policy) => ({
         id: policy.id,
         customer_id: id,
         customer_name: full_name,

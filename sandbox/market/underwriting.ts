@@ -71,6 +71,10 @@ const VERDICTS = {
 
 export const DECISIONS = Object.keys(VERDICTS) as (keyof typeof VERDICTS)[];
 
+/** Those of applications that their customers took back wait no longer. */
+export const awaitsDecision = (box: Box, { status, proposal_id }: Referral) =>
+  status === 'PENDING_REVIEW' && isInReview(proposalById(box, proposal_id));
+
 export function decideReferral(
   box: Box,
   referral: Referral,
@@ -79,7 +83,7 @@ export function decideReferral(
   isAdmin: boolean,
 ): void {
   const proposal = proposalById(box, referral.proposal_id);
-  if (referral.status !== 'PENDING_REVIEW' || !isInReview(proposal)) {
+  if (!awaitsDecision(box, referral)) {
     throw new Refusal(409, 'STALE_RECORD', 'This referral has been decided.');
   }
   if (!isAdmin && proposal.terms_snapshot.total_minor > AUTHORITY_MINOR) {

@@ -1,11 +1,9 @@
 import type { Notification } from '../market/notifications';
-import type { Text } from '../text';
+import { type Text, text } from '../text';
 
 type Seed = Pick<Notification, 'type' | 'severity' | 'title' | 'body' | 'path' | 'read'> & {
   readonly hoursAgo: number;
 };
-
-const text = (en: string, fr: string): Text => ({ en, fr });
 
 const news = (
   hoursAgo: number,

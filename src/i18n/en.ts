@@ -589,7 +589,7 @@ export const en = {
   caProductLine: '{code} · v{version} · {line} · from {date}',
   caPoliciesPlaced: '{count} policies',
   caAgreementNo: 'agreement {number}',
-  caPeriodFromTo: 'Period {start} – {end}',
+  caPeriodFromTo: 'Period {period}',
   caSubmittedOn: 'Submitted {date}',
   caPaidOn: 'Paid {date}',
   caPaidWithRef: 'Paid {date} · ref {reference}',

@@ -18,6 +18,7 @@ import { SupportContactsApi } from './support';
 import { VehiclesApi } from './vehicles';
 import { PublicApi } from './verification';
 import { WalletApi } from './wallet';
+import { WorkspaceApi } from './workspace';
 
 const server = testServer();
 
@@ -165,6 +166,16 @@ test('the support contacts are asked for once, and again only after a failure', 
   await SupportContactsApi.get();
   await expect(SupportContactsApi.get()).resolves.toEqual({ phone: '1' });
   expect(server.sent).toHaveLength(2);
+});
+
+test('a back-office desk for which the server sends no lists is an empty one', async () => {
+  server.answer = () => json({ title: 'Finance', rows: null });
+  await expect(WorkspaceApi.dashboard()).resolves.toMatchObject({
+    title: 'Finance',
+    metrics: [],
+    modules: [],
+  });
+  await expect(WorkspaceApi.module('refunds')).resolves.toMatchObject({ columns: [], rows: [] });
 });
 
 test('the whole wallet ends with its last page, or at the limit', async () => {

@@ -1,3 +1,4 @@
+import { rows } from '../page';
 import { api } from '../request';
 import { path } from './calls';
 
@@ -31,7 +32,14 @@ export interface WorkspaceModuleTable {
   rows?: readonly Readonly<Record<string, unknown>>[] | null;
 }
 
+/** A list that the server leaves out is empty. */
 export const WorkspaceApi = {
-  dashboard: () => api<WorkspaceDashboard>('/mobile/workspace/dashboard'),
-  module: (name: string) => api<WorkspaceModuleTable>(path`/mobile/workspace/modules/${name}`),
+  dashboard: async (): Promise<WorkspaceDashboard> => {
+    const answer = await api<Partial<WorkspaceDashboard>>('/mobile/workspace/dashboard');
+    return { ...answer, metrics: rows(answer.metrics), modules: rows(answer.modules) };
+  },
+  module: async (name: string): Promise<WorkspaceModuleTable> => {
+    const answer = await api<Partial<WorkspaceModuleTable>>(path`/mobile/workspace/modules/${name}`);
+    return { ...answer, columns: rows(answer.columns), rows: rows(answer.rows) };
+  },
 };

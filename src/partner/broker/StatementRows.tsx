@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { joined } from '../joined';
+import { usePeriod } from '../usePeriod';
 
 /** The statements that finance has approved; each leads to its own screen. */
 export function StatementRows({
@@ -13,8 +14,8 @@ export function StatementRows({
   statements: readonly CommissionStatement[];
   withEarned?: boolean;
 }) {
-  const { t, td, date } = useTranslation();
-  const day = (value?: string | null) => (value ? date(value) : '');
+  const { t, td } = useTranslation();
+  const period = usePeriod();
   return (
     <Card>
       {statements.map((statement) => (
@@ -23,7 +24,7 @@ export function StatementRows({
           icon="file-text"
           title={statement.statement_number ?? ''}
           subtitle={joined(
-            `${day(statement.period_start)} – ${day(statement.period_end)}`,
+            period(statement.period_start, statement.period_end),
             withEarned && `${t('bkEarned')} ${fcfa(statement.earned_minor)}`,
             `${t('bkClosingBalance')} ${fcfa(statement.closing_balance_minor)}`,
           )}

@@ -5,13 +5,21 @@ import { joined } from '../joined';
 import { RecordSection } from './RecordSection';
 import { useCode } from './useCode';
 
+interface Props {
+  title: string;
+  payments: readonly CarrierPayment[];
+  /** Said in place of payments. */
+  none?: string;
+}
+
 /** What was paid for one application. */
-export function PaymentSection({ title, payments }: { title: string; payments: readonly CarrierPayment[] }) {
+export function PaymentSection({ title, payments, none }: Props) {
   const { date } = useTranslation();
   const code = useCode();
   return (
     <RecordSection
       title={title}
+      none={none}
       rows={payments}
       row={({ id, amount_minor, provider, reconciliation_status, created_at, status }) => ({
         icon: 'hand-coins',

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { ListRows } from '@/ui/list/ListRows';
@@ -8,10 +9,13 @@ interface Props<Row> {
   title: string;
   rows: readonly Row[];
   row: (row: Row) => RecordRowProps;
+  /** Said in place of records. */
+  none?: string;
 }
 
 /** Records that belong to the one on the screen. */
-export function RecordSection<Row extends { readonly id: string }>({ title, rows, row }: Props<Row>) {
+export function RecordSection<Row extends { readonly id: string }>({ title, rows, row, none }: Props<Row>) {
+  if (rows.length === 0) return <UnavailableSection title={title} message={none} />;
   return (
     <View style={styles.section}>
       <SectionTitle title={title} />

@@ -1,5 +1,6 @@
 import { lineFamily } from '@/core/domain/lines';
 import { humanize } from '@/core/domain/text';
+import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 
 type Code = string | null | undefined;
@@ -8,6 +9,17 @@ type Code = string | null | undefined;
 export function useCode() {
   const { td } = useTranslation();
   return (code: Code): string => (code ? td(`caCode_${code}`, code) : '');
+}
+
+/** Filters a list by a member that holds such a code. */
+export function useCodeFilter() {
+  const { t } = useTranslation();
+  const code = useCode();
+  return <Name extends string>(key: Name, title: CopyKey) => ({
+    key,
+    title: t(title),
+    get: (record: { readonly [name in Name]?: Code }) => ({ value: record[key], label: code(record[key]) }),
+  });
 }
 
 /** The kind of insurance that a line's code stands for. */

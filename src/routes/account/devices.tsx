@@ -23,7 +23,7 @@ export default function Devices() {
       loadingLabel={t('devLoading')}
       noneTitle={t('devEmpty')}
       noneMessage={t('devEmptyBody')}
-      render={(device) => <DeviceCard device={device} reload={devices.reload} />}
+      render={(device) => <DeviceCard key={device.id} device={device} reload={devices.reload} />}
     />
   );
 }

@@ -24,6 +24,7 @@ export default function Publications() {
       records={publications}
       render={(publication) => (
         <PublicationCard
+          key={publication.id}
           publication={publication}
           onChange={(changed) => publications.setData(withChanged(changed))}
         />

@@ -3,7 +3,8 @@ import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode } from '@/partner/carrier/useCode';
+import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
+import { usePeriod } from '@/partner/usePeriod';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -16,9 +17,10 @@ export default function CarrierBordereaux() {
 }
 
 function Bordereaux() {
-  const { t, date } = useTranslation();
+  const { t } = useTranslation();
   const code = useCode();
-  const day = (at?: string | null) => (at ? date(at) : '');
+  const byCode = useCodeFilter();
+  const period = usePeriod();
   return (
     <ListScreen
       list="carrier.bordereaux"
@@ -30,7 +32,7 @@ function Bordereaux() {
       spec={{
         status: ({ status }) => status,
         statusLabel: code,
-        dims: [{ key: 'type', title: t('fltType'), get: ({ type }) => ({ value: type, label: code(type) }) }],
+        dims: [byCode('type', 'fltType')],
         date: ({ period_end }) => period_end,
         amount: ({ gross_premium_minor }) => num(gross_premium_minor),
       }}
@@ -40,7 +42,7 @@ function Bordereaux() {
         icon: 'file-spreadsheet',
         title: bordereau_number ?? '',
         subtitle: [
-          `${day(period_start)} – ${day(period_end)}`,
+          period(period_start, period_end),
           t('caItemCount', { count: item_count ?? 0 }),
           fcfa(gross_premium_minor),
         ].join(' · '),

@@ -1,7 +1,7 @@
 import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode } from '@/partner/carrier/useCode';
+import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
@@ -19,6 +19,7 @@ export default function CarrierClaims() {
 function Claims() {
   const { t, td } = useTranslation();
   const code = useCode();
+  const byCode = useCodeFilter();
   const status = (value?: string | null) => td(`claimStatus_${value}`, value);
   return (
     <ListScreen
@@ -35,13 +36,7 @@ function Claims() {
       spec={{
         status: (claim) => claim.status,
         statusLabel: status,
-        dims: [
-          {
-            key: 'priority',
-            title: t('fltPriority'),
-            get: ({ priority }) => ({ value: priority, label: code(priority) }),
-          },
-        ],
+        dims: [byCode('priority', 'fltPriority')],
         date: ({ submitted_at }) => submitted_at,
         dateTitle: t('fltReceived'),
       }}

@@ -1,7 +1,7 @@
 import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode } from '@/partner/carrier/useCode';
+import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
@@ -18,6 +18,7 @@ export default function CarrierIssuance() {
 function Issuance() {
   const { t, date } = useTranslation();
   const code = useCode();
+  const byCode = useCodeFilter();
   const queue = useLoad(CarrierApi.issuance);
   // Colleagues work on the same queue.
   useReturn(queue.reload);
@@ -34,13 +35,7 @@ function Issuance() {
       spec={{
         status: ({ status }) => status,
         statusLabel: code,
-        dims: [
-          {
-            key: 'priority',
-            title: t('fltPriority'),
-            get: ({ priority }) => ({ value: priority, label: code(priority) }),
-          },
-        ],
+        dims: [byCode('priority', 'fltPriority')],
         date: ({ submitted_at }) => submitted_at,
         dateTitle: t('fltReceived'),
       }}

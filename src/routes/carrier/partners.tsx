@@ -3,7 +3,7 @@ import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode } from '@/partner/carrier/useCode';
+import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -19,6 +19,7 @@ export default function CarrierPartners() {
 function Partners() {
   const { t } = useTranslation();
   const code = useCode();
+  const byCode = useCodeFilter();
   return (
     <ListScreen
       list="carrier.partners"
@@ -32,7 +33,7 @@ function Partners() {
       spec={{
         status: ({ status }) => status,
         statusLabel: code,
-        dims: [{ key: 'type', title: t('fltType'), get: ({ type }) => ({ value: type, label: code(type) }) }],
+        dims: [byCode('type', 'fltType')],
         amount: ({ premium_minor }) => num(premium_minor),
         name: ({ name }) => name,
       }}

@@ -4,7 +4,7 @@ import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode } from '@/partner/carrier/useCode';
+import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
@@ -27,6 +27,7 @@ export default function CarrierPayments() {
 function Payments() {
   const { t, date } = useTranslation();
   const code = useCode();
+  const byCode = useCodeFilter();
   const { data, ...load } = useLoad(CarrierWorkspaceApi.payments, [], ['payments', 'issuance']);
   const items = data && (data.items ?? []);
   return (
@@ -45,18 +46,7 @@ function Payments() {
       spec={{
         status: ({ status }) => status,
         statusLabel: code,
-        dims: [
-          {
-            key: 'provider',
-            title: t('fltPaymentNetwork'),
-            get: ({ provider }) => ({ value: provider, label: code(provider) }),
-          },
-          {
-            key: 'reconciliation_status',
-            title: t('fltType'),
-            get: ({ reconciliation_status: value }) => ({ value, label: code(value) }),
-          },
-        ],
+        dims: [byCode('provider', 'fltPaymentNetwork'), byCode('reconciliation_status', 'fltType')],
         date: ({ created_at }) => created_at,
         dateTitle: t('fltPaidOn'),
         amount: ({ amount_minor }) => num(amount_minor),

@@ -27,7 +27,11 @@ function Products() {
       noneTitle={t('caNoProducts')}
       noneMessage={t('caNoProductsBody')}
       render={(product) => (
-        <ProductCard product={product} onChanged={(changed) => products.setData(withChanged(changed))} />
+        <ProductCard
+          key={product.id}
+          product={product}
+          onChanged={(changed) => products.setData(withChanged(changed))}
+        />
       )}
     />
   );

@@ -23,7 +23,10 @@ export interface FilteredListProps<Row> extends ListFilterOptions<Row> {
   rows: readonly Row[];
   /** A row's texts; rows stand together in one card. */
   row?: (row: Row) => RecordRowProps;
-  /** In place of `row`: a card of the list's own for each record. */
+  /**
+   * In place of `row`: a card of the list's own for each record. Cards are used again for other records as the
+   * list scrolls: one with a state of its own, like a text that is typed into it, needs a key.
+   */
   render?: (row: Row) => ReactElement;
   keyOf?: (row: Row) => string;
   /** Puts the shown rows under headings. */

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
-import { useLoad } from '@/ui/data/useLoad';
+import type { LoadState } from '@/ui/data/useLoad';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { RecordRow } from '@/ui/kit/RecordRow';
@@ -16,11 +16,15 @@ import { space } from '@/ui/theme';
 import { joined } from '../../joined';
 import { useCode } from '../useCode';
 
+interface Props {
+  claimId: string;
+  evidence: Omit<LoadState<readonly CarrierEvidenceItem[]>, 'setData'>;
+}
+
 /** The customer's files. Each opens outside the app, over a link that lives for a moment. */
-export function ClaimEvidence({ claimId }: { claimId: string }) {
+export function ClaimEvidence({ claimId, evidence }: Props) {
   const { t, td, date } = useTranslation();
   const code = useCode();
-  const evidence = useLoad(() => CarrierWorkspaceApi.claimEvidence(claimId), [claimId]);
   const opening = useAction();
   const [isWaiting, setIsWaiting] = useState(false);
 

@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarrierOfferSubmission } from '@/core/api/carrierQuoteRequests';
-import type { BuiltCarrierOffer } from '@/core/domain/pricingRequests';
 import { DateField } from '@/forms/fields/DateField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { FieldNote } from '@/ui/kit/FieldNote';
+import { fieldStyles } from '@/ui/kit/field';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { TextField } from '@/ui/kit/TextField';
+import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 import type { OfferDraft } from './useOfferDraft';
 
@@ -34,10 +35,10 @@ export function OfferForm({ draft, busy, onSend, onCancel }: Props) {
   const [fault, setFault] = useState('');
   const { texts, lines, linesSum, built, change } = draft;
   const thisYear = new Date().getFullYear();
-  const sums = (offer: BuiltCarrierOffer) => ({ sum: xaf(linesSum), total: xaf(offer.total ?? 0) });
+  const sums = { sum: xaf(linesSum), total: xaf(built.total ?? 0) };
 
   const send = () => {
-    setFault(built.ok ? '' : t(`cqrErr_${built.error}`, sums(built)));
+    setFault(built.ok ? '' : t(`cqrErr_${built.error}`, sums));
     if (built.ok) onSend(built.body);
   };
 
@@ -79,9 +80,9 @@ export function OfferForm({ draft, busy, onSend, onCancel }: Props) {
         </View>
       ))}
       {lines.length > 0 && (
-        <FieldNote
-          {...{ [linesSum === (built.total ?? 0) ? 'hint' : 'error']: t('cqrBreakdownHint', sums(built)) }}
-        />
+        <Text style={linesSum === (built.total ?? 0) ? fieldStyles.hint : fieldStyles.error}>
+          {t('cqrBreakdownHint', sums)}
+        </Text>
       )}
       <Button variant="secondary" icon="plus" label={t('cqrAddLine')} onPress={draft.addLine} />
 

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type BordereauLine, CarrierFinanceApi } from '@/core/api/carrier';
+import { CarrierFinanceApi } from '@/core/api/carrier';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -7,6 +7,7 @@ import { CarrierGate } from '@/partner/CarrierGate';
 import { RecordSection } from '@/partner/carrier/RecordSection';
 import { useCode } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
+import { usePeriod } from '@/partner/usePeriod';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
@@ -24,7 +25,7 @@ function Bordereau() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date } = useTranslation();
   const code = useCode();
-  const day = (at?: string | null) => (at ? date(at) : '');
+  const period = usePeriod();
   return (
     <DetailScreen
       partner
@@ -35,6 +36,7 @@ function Bordereau() {
       {(bordereau) => {
         const gross = num(bordereau.gross_premium_minor) ?? 0;
         const commission = num(bordereau.commission_minor) ?? 0;
+        const lines = bordereau.items ?? [];
         return (
           <>
             <DetailSection
@@ -43,9 +45,9 @@ function Bordereau() {
                 [t('cdReference'), bordereau.bordereau_number],
                 [t('cdType'), code(bordereau.type)],
                 [t('cdStatus'), code(bordereau.status)],
-                [t('cdPeriod'), `${day(bordereau.period_start)} – ${day(bordereau.period_end)}`],
+                [t('cdPeriod'), period(bordereau.period_start, bordereau.period_end)],
                 [t('cdItemsCount'), bordereau.item_count ?? 0],
-                [t('cdSubmitted'), day(bordereau.submitted_at)],
+                [t('cdSubmitted'), bordereau.submitted_at && date(bordereau.submitted_at)],
                 [t('cdCarrierReference'), bordereau.carrier_reference],
                 [t('cdRejectionReason'), bordereau.rejection_reason],
               ]}
@@ -58,32 +60,23 @@ function Bordereau() {
                 [t('cdNet'), fcfa(gross - commission)],
               ]}
             />
-            <Lines lines={bordereau.items ?? []} />
+            <RecordSection
+              title={t('cdLineItems', { count: lines.length })}
+              none={t('caBatchEmpty')}
+              rows={lines}
+              row={({ transaction_type, premium_minor, commission_minor, effective_at }) => ({
+                icon: 'file-spreadsheet',
+                title: joined(code(transaction_type), fcfa(premium_minor)),
+                subtitle: joined(
+                  `${t('cdCommission')} ${fcfa(commission_minor)}`,
+                  effective_at && date(effective_at),
+                ),
+              })}
+            />
             <UnavailableSection title={t('cdBordereauActions')} />
           </>
         );
       }}
     </DetailScreen>
-  );
-}
-
-function Lines({ lines }: { lines: readonly BordereauLine[] }) {
-  const { t, date } = useTranslation();
-  const code = useCode();
-  const title = t('cdLineItems', { count: lines.length });
-  if (lines.length === 0) return <UnavailableSection title={title} message={t('caBatchEmpty')} />;
-  return (
-    <RecordSection
-      title={title}
-      rows={lines}
-      row={({ transaction_type, premium_minor, commission_minor, effective_at }) => ({
-        icon: 'file-spreadsheet',
-        title: joined(code(transaction_type), fcfa(premium_minor)),
-        subtitle: joined(
-          `${t('cdCommission')} ${fcfa(commission_minor)}`,
-          effective_at && date(effective_at),
-        ),
-      })}
-    />
   );
 }

@@ -28,13 +28,15 @@ function Claim() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, date } = useTranslation();
   const record = useLoad(() => CarrierWorkspaceApi.claim(id), [id], 'claims');
+  const evidence = useLoad(() => CarrierWorkspaceApi.claimEvidence(id), [id]);
   const steps = useClaimSteps(id, record.setData);
+  const reload = () => Promise.all([record.reload(), evidence.reload()]).then(() => {});
 
   return (
     <DetailScreen
       title={t('claimGeneric')}
       subtitle={t('caClaimSubtitle')}
-      record={record}
+      record={{ ...record, reload }}
       loadingLabel={t('caLoadingClaim')}
     >
       {(claim) => (
@@ -45,7 +47,7 @@ function Claim() {
           <Notice tone="ok" text={steps.done} />
           <ErrorNotice error={steps.error} />
           <ClaimCover claim={claim} />
-          <ClaimEvidence claimId={id} />
+          <ClaimEvidence claimId={id} evidence={evidence} />
           <UnavailableSection title={t('cdClaimFileMore')} />
           {Boolean(claim.timeline?.length) && (
             <DetailSection title={t('claimTimeline')}>

@@ -62,11 +62,7 @@ function Proposal() {
             title={t('cdPremium')}
             rows={[[t('cdTotalPremium'), fcfa(proposal.premium_minor)]]}
           />
-          {payments.length > 0 ? (
-            <PaymentSection title={t('cdPayment')} payments={payments} />
-          ) : (
-            <UnavailableSection title={t('cdPayment')} message={t('cdNoPaymentYet')} />
-          )}
+          <PaymentSection title={t('cdPayment')} payments={payments} none={t('cdNoPaymentYet')} />
           {cases.length > 0 && (
             <RecordSection
               title={t('cdIssuance')}
