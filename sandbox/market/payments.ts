@@ -125,7 +125,8 @@ export function createPayment(box: Box, proposal: Proposal, order: Order): Payme
   }
   for (const older of ofProposal(box, proposal.id).filter(isLive)) {
     const same = older.provider === order.provider && older.payer_phone_e164 === order.payer_phone_e164;
-    if (!same) change(box, older, 'CANCELLED');
+    // What the payer has approved can no longer be called back.
+    if (!same && older.status !== 'PROCESSING') change(box, older, 'CANCELLED');
   }
   const payment: Payment = {
     ...order,

@@ -82,13 +82,21 @@ export function moveTo(box: Box, proposal: Proposal, status: ProposalStatus): vo
 export function acceptOffer(box: Box, quote: Quote, offerId: string): void {
   const offer = byId(quote.offers, offerId, 'Offer');
   const earlier = proposals(box).filter(({ quote_id }) => quote_id === quote.id);
-  if (earlier.some(isPaid)) throw new Refusal(409, 'QUOTE_PAID', 'An offer of this quote is already paid.');
+  if (earlier.some(isPaid)) {
+    throw new Refusal(409, 'QUOTE_PAID', {
+      en: 'An offer of this quote is already paid.',
+      fr: 'Une offre de ce devis est déjà payée.',
+    });
+  }
   if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
   if (quote.renews && Date.parse(quote.expires_at) <= box.now()) {
     throw new Refusal(409, 'QUOTE_EXPIRED', 'This renewal quote has expired. Ask for a new one.');
   }
   if (quote.status === 'EXPIRED' || Date.parse(offer.valid_until) <= box.now()) {
-    throw new Refusal(422, 'OFFER_EXPIRED', 'This offer has expired. Ask for a new price.');
+    throw new Refusal(422, 'OFFER_EXPIRED', {
+      en: 'This offer has expired. Ask for a new price.',
+      fr: 'Cette offre a expiré. Demandez un nouveau prix.',
+    });
   }
   for (const proposal of earlier) {
     if (isUnpaid(proposal) && proposal.offer_id !== offerId) moveTo(box, proposal, 'WITHDRAWN');

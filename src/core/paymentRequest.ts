@@ -22,6 +22,9 @@ const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED'
 const isLive = ({ status }: PaymentRecord) =>
   ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(statusCode(status));
 
+/** The person has approved it: the money is on its way, and nobody can call it back. */
+export const isApproved = (payment?: PaymentRecord | null) => statusCode(payment?.status) === 'PROCESSING';
+
 const orNone = (error: unknown): null => {
   if (isNotFound(error)) return null;
   throw error;
@@ -48,10 +51,12 @@ export async function currentPayment(proposalId: string): Promise<PaymentRecord 
   return latest;
 }
 
-/** Whether a payment serves this order: it has paid, or waits for the person on the same phone. */
+/** Whether a payment serves this order: it has paid or is about to, or waits for the person on the same phone. */
 export function serves(payment: PaymentRecord, { phone, provider }: PaymentOrder): boolean {
   const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(phone);
-  return isPaid(payment) || (isLive(payment) && samePhone && payment.provider === provider);
+  return (
+    isPaid(payment) || isApproved(payment) || (isLive(payment) && samePhone && payment.provider === provider)
+  );
 }
 
 /**

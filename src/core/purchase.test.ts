@@ -289,10 +289,10 @@ describe('while an earlier payment is pending', () => {
     expect(orange?.id).toBe('pay-2');
   });
 
-  test('another operator creates nothing when the first one has paid meanwhile', async () => {
-    settleFirst('SUCCEEDED');
-    expect(await pay('orange_money')).toMatchObject({ id: 'pay-1', status: 'SUCCEEDED' });
-    expect(store().payment?.status).toBe('SUCCEEDED');
+  test.each(['SUCCEEDED', 'PROCESSING'])('another operator creates nothing once it is %s', async (status) => {
+    settleFirst(status);
+    expect(await pay('orange_money')).toMatchObject({ id: 'pay-1', status });
+    expect(store().payment?.status).toBe(status);
     expect(creates()).toEqual([]);
   });
 
@@ -419,6 +419,12 @@ describe('a quote', () => {
     answerTo = ({ route }) => (route.includes('/mobile/') ? 404 : { quote: QUOTE });
     expect(await store().loadQuote('quote-1')).toEqual({ quote: QUOTE, offers: [] });
     expect(store().product).toBe('motor');
+  });
+
+  test('is none when the answer holds only its offers', async () => {
+    answerTo = () => ({ offers: [OFFER] });
+    expect((await settled(store().rerateQuote('quote-1'))).status).toBe('rejected');
+    expect(store()).toMatchObject({ quote: null, offers: [], error: 'QUOTE_NOT_LOADED' });
   });
 
   test('brings its own answers along, not those of the quote before', async () => {

@@ -183,9 +183,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
     loadQuote: (quoteId) =>
       quoteWhileBusy(async () => {
         const saved = await QuotesApi.show(quoteId).catch(() => null);
-        const answer = saved?.quote ? saved : await InsuranceApi.quote(quoteId);
-        if (!answer?.quote) throw new AppError('QUOTE_NOT_LOADED');
-        const result = { quote: answer.quote, offers: listOf(answer.offers) };
+        const result = resultOf(saved?.quote ? saved : await InsuranceApi.quote(quoteId));
         const product = result.quote.line_code?.toLowerCase() ?? null;
         return { result, changes: { ...result, product, ...answersBehind(result.quote) } };
       }),
@@ -203,12 +201,13 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           ...(riskAssetId && { risk_asset_id: riskAssetId }),
           ...(latitude != null && longitude != null && { latitude, longitude }),
         });
-        return rated(await InsuranceApi.rateQuote(quote.id));
+        const result = resultOf(await InsuranceApi.rateQuote(quote.id));
+        return { result, changes: result };
       }),
 
     rerateQuote: (quoteId) =>
       quoteWhileBusy(async () => {
-        const { result } = rated(await InsuranceApi.rateQuote(quoteId));
+        const result = resultOf(await InsuranceApi.rateQuote(quoteId));
         return { result, changes: taken(result) };
       }),
 
@@ -336,11 +335,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
   };
 });
 
-function listOf(offers: readonly OfferRecord[] | null | undefined): readonly OfferRecord[] {
-  return Array.isArray(offers) ? offers : [];
-}
-
-function rated({ quote, offers }: QuoteResult) {
-  const result = { quote, offers: listOf(offers) };
-  return { result, changes: result };
+/** An answer without a quote is none; one without offers may be. */
+function resultOf(answer: QuoteResult | null): QuoteResult {
+  if (!answer?.quote) throw new AppError('QUOTE_NOT_LOADED');
+  return { quote: answer.quote, offers: Array.isArray(answer.offers) ? answer.offers : [] };
 }

@@ -742,6 +742,8 @@ export const fr: Translation<typeof en> = {
   cfGoPolicies: 'Voir mes contrats',
   cfMissingRef: "La référence de l'achat manque. Ouvrez Mes demandes pour continuer.",
   cfIssuanceFailedTitle: 'Paiement reçu, émission retardée',
+  cfRefundTitle: "Le contrat n'a pas été émis",
+  cfRefundBody: "L'assureur n'a pas émis ce contrat. Votre argent revient sur le compte qui a payé.",
   cfCoveredTitle: 'Vous êtes assuré !',
   cfCoveredSubtitle: 'Votre contrat a bien été émis.',
   cfCoveredBody: 'Votre assureur a confirmé votre garantie.',
@@ -1145,7 +1147,7 @@ export const fr: Translation<typeof en> = {
   draftsReview: 'Vérifier et envoyer',
   draftsOpen: 'Voir la demande',
   draftsNoneInFilter: 'Aucune demande dans ce groupe.',
-  draftsIssuedNote: '{count} demande{s} déjà devenue{s} contrat. Voir mes contrats',
+  draftsIssuedNote: '{count} demande{s} déjà devenue{s} contrat{s}. Voir mes contrats',
   draftsViewPolicy: 'Voir mon contrat',
 
   // dt
@@ -2183,6 +2185,7 @@ export const fr: Translation<typeof en> = {
   pmSuccessBody: 'Votre paiement a bien été effectué.',
   pmPendingBody: 'Votre paiement est en cours de confirmation. Actualisez pour voir son statut.',
   pmFailedBody: "Ce paiement n'a pas abouti. Vous pouvez réessayer sans risque ci-dessous.",
+  pmEndedBody: "Ce paiement n'a pas abouti. Ouvrez la demande pour voir s'il reste à payer.",
   pmTransactionId: "N° de l'opération",
   pmCopy: 'Copier',
   pmCopied: 'Copié',

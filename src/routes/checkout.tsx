@@ -1,5 +1,4 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
@@ -8,14 +7,13 @@ import { useSession } from '@/core/session';
 import { ProposalSummary } from '@/features/purchase/application/ProposalSummary';
 import { ApplicantCard } from '@/features/purchase/payment/ApplicantCard';
 import { belongsToQuote } from '@/features/purchase/payment/belongsToQuote';
-import type { Network } from '@/features/purchase/payment/NetworkTiles';
+import { Declarations } from '@/features/purchase/payment/Declarations';
 import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { payApplication } from '@/features/purchase/payment/payApplication';
-import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
 import { Reassurances } from '@/features/purchase/payment/Reassurances';
-import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
+import { usePayForm } from '@/features/purchase/payment/usePayForm';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,7 +27,6 @@ import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { ConsentRow } from '@/ui/kit/ConsentRow';
 import { InSight } from '@/ui/kit/InSight';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -89,21 +86,18 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   );
   const user = useSession((state) => state.bootstrap?.user);
 
-  const [phone, setPhone] = useState(user?.phone_e164 ?? '');
-  const [network, setNetwork] = useState<Network>('mtn_momo');
-  const [confirmsDetails, setConfirmsDetails] = useState(false);
-  const [acceptsTerms, setAcceptsTerms] = useState(false);
+  const totalMinor = num(proposal.terms_snapshot?.total_minor);
+  const form = usePayForm(totalMinor);
   const leadOn = useLeadOn();
   const payment = useAction();
 
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
-  const isPhoneValid = isPayerPhone(phone);
 
   const pay = () =>
     payment.run(async () => {
       try {
-        if (await payApplication(proposal.id, network, phone)) {
+        if (await payApplication(proposal.id, form.network, form.phone)) {
           leadOn(() => router.replace({ pathname: '/payment', params: { proposalId: proposal.id } }));
         }
       } catch (failure) {
@@ -120,9 +114,9 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
     <CtaBar>
       <Button
         icon="arrow-right"
-        label={t('rrPay', { amount: xaf(num(proposal.terms_snapshot?.total_minor)) })}
+        label={t('rrPay', { amount: xaf(totalMinor) })}
         loading={busy}
-        disabled={!busy && !(isPhoneValid && confirmsDetails && acceptsTerms)}
+        disabled={!busy && !form.isReady}
         onPress={pay}
       />
       {mayChangeOffer && (
@@ -168,33 +162,10 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
       {isPayable && (
         <>
           {user && <ApplicantCard user={user} />}
-          <PayerFields
-            phone={phone}
-            onPhone={setPhone}
-            network={network}
-            onNetwork={setNetwork}
-            disabled={busy}
-          >
+          <PayerFields form={form} disabled={busy}>
             <Banner icon="lock" body={t('coEncrypted')} />
           </PayerFields>
-          <Card>
-            <Text type="cardTitle" role="heading" aria-level={2}>
-              {t('rrConsentTitle')}
-            </Text>
-            <ConsentRow
-              checked={confirmsDetails}
-              disabled={busy}
-              label={t('coConsentDetails')}
-              onPress={() => setConfirmsDetails(!confirmsDetails)}
-            />
-            <ConsentRow
-              checked={acceptsTerms}
-              disabled={busy}
-              label={t('rrConsentTerms')}
-              trailing={<TermsLinks />}
-              onPress={() => setAcceptsTerms(!acceptsTerms)}
-            />
-          </Card>
+          <Declarations form={form} details={t('coConsentDetails')} disabled={busy} />
           {Boolean(payment.error) && (
             <InSight>
               <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={pay} />

@@ -25,6 +25,7 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
   const { purchase, stage, error, refreshing, refresh } = usePurchaseStatus(proposalId, t('cfMissingRef'));
   useNoWayBack(proposalId);
   const policy = stage === 'issued' ? purchase?.policy : null;
+  const hasNoPolicy = stage === 'issuance failed' || stage === 'refunded';
 
   return (
     <Screen
@@ -64,9 +65,9 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
       <PurchaseHeadline stage={stage} startsAt={policy?.coverage_starts_at ?? purchase?.coverage_starts_at} />
       <Stepper
         steps={[t('cfStepPaid'), t('cfStepIssuing'), t('cfStepIssued')]}
-        current={policy ? 2 : stage === 'issuing' || stage === 'issuance failed' ? 1 : 0}
+        current={policy ? 2 : stage === 'issuing' || hasNoPolicy ? 1 : 0}
         done={Boolean(policy)}
-        failed={stage === 'issuance failed' || stage === 'payment failed'}
+        failed={hasNoPolicy || stage === 'payment failed'}
       />
       {purchase && policy ? (
         <IssuedPolicy proposalId={proposalId} purchase={purchase} policy={policy} />

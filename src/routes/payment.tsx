@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
-import { paymentStatusInfo } from '@/core/domain/statuses';
+import { isFailedPayment, paymentStatusInfo } from '@/core/domain/statuses';
 import { localized } from '@/core/domain/text';
+import { isApproved } from '@/core/paymentRequest';
 import { useInsurance } from '@/core/purchase';
 import { proposalOffer } from '@/features/purchase/application/proposalOffer';
 import { riskVehicleLabel } from '@/features/purchase/insuredObject';
@@ -64,7 +65,9 @@ export default function Payment() {
           ) : (
             <>
               <Button icon="arrow-right" label={t('ppCompleted')} loading={checking} onPress={check} />
-              <Button variant="tertiary" label={t('ppTryAnother')} onPress={toCheckout} />
+              {!isApproved(payment) && (
+                <Button variant="tertiary" label={t('ppTryAnother')} onPress={toCheckout} />
+              )}
             </>
           )}
           <Button variant="tertiary" label={t('payCheckLater')} onPress={leave} />
@@ -174,7 +177,8 @@ function Status({ payment, failed }: { payment: PaymentRecord | null; failed: bo
           {failed && (
             <Text>
               {t('payFailedBody', {
-                status: payment ? status.label.toLowerCase() : t('payFailedDefault'),
+                // The purchase may have given up a payment that the operator still thinks about.
+                status: isFailedPayment(payment?.status) ? status.label.toLowerCase() : t('payFailedDefault'),
               })}
             </Text>
           )}

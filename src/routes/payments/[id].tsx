@@ -9,7 +9,7 @@ import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
-import { isPending, PaymentBanner } from '@/features/purchase/transactions/PaymentBanner';
+import { isPending, mayRetry, PaymentBanner } from '@/features/purchase/transactions/PaymentBanner';
 import { PaymentFacts, paymentReference } from '@/features/purchase/transactions/PaymentFacts';
 import { useRelatedPolicy } from '@/features/purchase/transactions/useRelatedPolicy';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -55,7 +55,7 @@ function Payment({ id }: { id: string }) {
       {(payment) => (
         <Facts payment={payment}>
           <PaymentError error={retry.error} fallback={t('pmRetryFailed')} />
-          {allowedAction(payment, 'retry', statusCode(payment.status) === 'FAILED') && (
+          {mayRetry(payment) && (
             <Button label={t('pmRetry')} loading={retry.running} onPress={() => void payAgain(payment)} />
           )}
           {isPending(payment) && (

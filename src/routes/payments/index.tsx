@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PaymentsApi } from '@/core/api/payments';
 import { WalletApi } from '@/core/api/wallet';
+import { isPending } from '@/features/purchase/transactions/PaymentBanner';
 import { PaymentCard } from '@/features/purchase/transactions/PaymentCard';
 import {
   type PaymentRow,
@@ -15,6 +16,7 @@ import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { usePagedList } from '@/ui/data/usePagedList';
+import { useReturn } from '@/ui/data/useReturn';
 import { Card } from '@/ui/kit/Card';
 import { ListScreen } from '@/ui/list/ListScreen';
 import { Text } from '@/ui/Text';
@@ -24,6 +26,10 @@ export default function Payments() {
   const translator = useTranslation();
   const { t } = translator;
   const payments = usePagedList(PaymentsApi.list, 'payments');
+  // The operator settles them without the person's doing.
+  useReturn(() => {
+    if (payments.items.some(isPending)) void payments.reload();
+  });
   // Without the policies a row still tells amount, day and status.
   const policies = useLoad(() => WalletApi.all().catch(() => []), [], 'policies');
   const rows = paymentRows(payments.items, policies.data ?? []);

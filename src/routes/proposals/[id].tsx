@@ -14,7 +14,6 @@ import { requirementsOf } from '@/features/purchase/application/requirementsOf';
 import { useProposal } from '@/features/purchase/application/useProposal';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ask } from '@/platform/dialogs';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -81,20 +80,21 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
     canWithdrawProposal(proposal.status, checklist?.available_transitions),
   );
 
-  const withdraw = async () => {
-    const isSure = await ask({
-      title: t('prWithdrawQ'),
-      body: t('prWithdrawBody'),
-      confirm: t('prWithdraw'),
-      cancel: t('cancel'),
-      danger: true,
-    });
-    if (!isSure) return;
-    await withdrawal.run(async () => {
-      await ProposalLifecycleApi.withdraw(proposal.id);
-      await reload();
-    });
-  };
+  const withdraw = () =>
+    withdrawal.run(
+      async () => {
+        await ProposalLifecycleApi.withdraw(proposal.id);
+        await reload();
+      },
+      {
+        ask: {
+          title: t('prWithdrawQ'),
+          body: t('prWithdrawBody'),
+          confirm: t('prWithdraw'),
+          danger: true,
+        },
+      },
+    );
 
   const documents = (mayAttach || requirements.length > 0) && (
     <DocumentsCard

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
+import { ApiError } from '@/core/apiError';
 import { num } from '@/core/domain/num';
 import { filterOffers, sortOffers } from '@/core/domain/offers';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
@@ -54,6 +55,9 @@ export default function Offers() {
 
 const compare = (ids: readonly string[]) =>
   router.push({ pathname: '/quote/compare', params: { ids: ids.join(',') } });
+
+/** The server no longer has the offer, or not at this price, whatever this phone's clock says. */
+const isOutdated = (error: unknown) => error instanceof ApiError && [404, 422].includes(error.status);
 
 function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   const { t } = useTranslation();
@@ -120,7 +124,12 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
           onRetry={rerate}
         />
       )}
-      <ActionError error={selection.error} fallback={t('ofSelectFailed')} />
+      <ActionError
+        error={selection.error}
+        fallback={t('ofSelectFailed')}
+        retryLabel={t('ofRerate')}
+        onRetry={isOutdated(selection.error) ? rerate : undefined}
+      />
 
       <InsurersCard offers={offers} selected={choices.prov ?? []} onToggle={toggleInsurer} />
       {several && (

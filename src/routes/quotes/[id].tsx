@@ -34,7 +34,7 @@ function Quote({ id }: { id: string }) {
   const removal = useAction();
   const leadOn = useLeadOn();
   const busy = goingOn.running || removal.running;
-  const view = saved.data && savedQuoteView(saved.data, isDeclined, language);
+  const view = saved.data?.quote && savedQuoteView(saved.data, isDeclined, language);
 
   const resume = () =>
     goingOn.run(async () => {

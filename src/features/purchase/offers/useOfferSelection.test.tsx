@@ -9,10 +9,12 @@ import { useOfferSelection } from './useOfferSelection';
 const server = testServer();
 
 function Offers() {
-  const { select } = useOfferSelection((id) =>
+  const offers = useInsurance((state) => state.offers);
+  const { select, error } = useOfferSelection((id) =>
     router.replace({ pathname: '/proposals/[id]', params: { id } }),
   );
-  return <Text onPress={() => void select({ id: 'o1' })}>Choose</Text>;
+  const choose = () => void select(offers[0] ?? { id: 'o1' });
+  return <Text onPress={choose}>{error ? 'Refused' : 'Choose'}</Text>;
 }
 
 const choose = () => act(async () => fireEvent.press(screen.getByText('Choose')));
@@ -28,4 +30,14 @@ test('opens only the application that this choice has made', async () => {
   act(() => useInsurance.setState({ busy: false }));
   await choose();
   expect(app.getPathname()).toBe('/proposals/made-now');
+});
+
+test('says why an offer was refused until there are new prices', async () => {
+  server.answer = () => json({}, 422);
+  useInsurance.setState({ quote: { id: 'q1' }, offers: [{ id: 'o1' }], busy: false });
+  renderRouter({ index: Offers });
+  await choose();
+  expect(screen.getByText('Refused')).toBeTruthy();
+  act(() => useInsurance.setState({ offers: [{ id: 'o2' }] }));
+  expect(screen.getByText('Choose')).toBeTruthy();
 });

@@ -7,22 +7,24 @@ import { useLeadOn } from '../useLeadOn';
 export function useOfferSelection(open: (proposalId: string) => void) {
   const leadOn = useLeadOn();
   const [selecting, setSelecting] = useState<string | null>(null);
-  const [error, setError] = useState<unknown>(null);
+  const [refused, setRefused] = useState<{ offer: OfferRecord; error: unknown } | null>(null);
+  // New prices are new offers: why an old one was refused no longer matters.
+  const isListed = useInsurance(({ offers }) => refused !== null && offers.includes(refused.offer));
 
   const select = async (offer: OfferRecord) => {
     const { busy, selectOffer } = useInsurance.getState();
     if (busy) return;
     setSelecting(offer.id);
-    setError(null);
+    setRefused(null);
     try {
       const proposal = await selectOffer(offer);
       if (proposal) leadOn(() => open(proposal.id));
-    } catch (failure) {
-      setError(failure);
+    } catch (error) {
+      setRefused({ offer, error });
     } finally {
       setSelecting(null);
     }
   };
 
-  return { selecting, error, select };
+  return { selecting, error: isListed ? refused?.error : null, select };
 }

@@ -6,30 +6,29 @@ import { Icon } from '@/ui/kit/Icon';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { type Network, NetworkTiles } from './NetworkTiles';
+import { NetworkTiles } from './NetworkTiles';
 import { PaymentMethodHeading } from './PaymentMethodHeading';
 import { isPayerPhone } from './payerPhone';
+import type { PayForm } from './usePayForm';
 
 interface Props {
-  phone: string;
-  onPhone: (phone: string) => void;
-  network: Network;
-  onNetwork: (network: Network) => void;
+  form: PayForm;
   disabled: boolean;
   children?: ReactNode;
 }
 
 /** Who pays, and by which operator. */
-export function PayerFields({ phone, onPhone, network, onNetwork, disabled, children }: Props) {
+export function PayerFields({ form, disabled, children }: Props) {
   const { t } = useTranslation();
+  const { phone, setPhone, network, setNetwork } = form;
   return (
     <Card>
       <PaymentMethodHeading />
-      <NetworkTiles value={network} onChange={onNetwork} disabled={disabled} />
+      <NetworkTiles value={network} onChange={setNetwork} disabled={disabled} />
       <TextField
         label={t('rrMomoNumber')}
         value={phone}
-        onChangeText={onPhone}
+        onChangeText={setPhone}
         editable={!disabled}
         keyboardType="phone-pad"
         autoComplete="tel"

@@ -33,6 +33,7 @@ const headlines: Record<PurchaseStage, Words> = {
     icon: 'clock',
     color: colors.gold600,
   },
+  refunded: { title: 'cfRefundTitle', subtitle: 'cfRefundBody', icon: 'x', color: colors.danger },
   paying: { title: 'ppAwaiting', subtitle: 'ppActivationNote', icon: 'clock', color: colors.blue600 },
   'payment failed': {
     title: 'payNotCompleted',

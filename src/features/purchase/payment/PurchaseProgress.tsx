@@ -26,22 +26,34 @@ interface Props {
 /** What is known of a purchase before its policy is there. */
 export function PurchaseProgress({ purchase, stage }: Props) {
   const { t } = useTranslation();
+  const isRefunded = stage === 'refunded';
+  const paymentId = purchase?.payment?.id;
   return (
     <Card>
-      <StatusChip
-        label={t(chips[stage] ?? 'cfVerifying')}
-        tone={stage === 'payment failed' ? 'danger' : 'warning'}
-      />
+      {!isRefunded && (
+        <StatusChip
+          label={t(chips[stage] ?? 'cfVerifying')}
+          tone={stage === 'payment failed' ? 'danger' : 'warning'}
+        />
+      )}
       {Boolean(purchase?.product_name) && (
         <Text type="cardTitle">
           {[purchase?.product_name, purchase?.carrier_name].filter(Boolean).join(' · ')}
         </Text>
       )}
-      <View style={styles.row}>
-        <Icon name="sparkles" size={22} color={colors.gold500} />
-        <Text style={styles.words}>{t('cfIssuedNote')}</Text>
-      </View>
-      {stage === 'issuance failed' && (
+      {!isRefunded && (
+        <View style={styles.row}>
+          <Icon name="sparkles" size={22} color={colors.gold500} />
+          <Text style={styles.words}>{t('cfIssuedNote')}</Text>
+        </View>
+      )}
+      {isRefunded && paymentId && (
+        <Button
+          label={t('pmTransactionTitle')}
+          onPress={() => router.push({ pathname: '/payments/[id]', params: { id: paymentId } })}
+        />
+      )}
+      {(isRefunded || stage === 'issuance failed') && (
         <Button variant="secondary" label={t('contactSupport')} onPress={() => router.push('/support/new')} />
       )}
     </Card>

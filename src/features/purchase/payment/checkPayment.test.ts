@@ -49,3 +49,14 @@ test('says so when nobody has begun to pay an application', async () => {
   expect(await checkPayment('C')).toBe('none');
   expect(shown().done).toBe(false);
 });
+
+test('does not wait for a payment that goes back because no policy came of it', async () => {
+  server.answer = ({ address }) =>
+    json(
+      address.includes('/purchases/')
+        ? { status: 'PAYMENT_OK_ISSUANCE_FAILED', payment: { id: 'back' } }
+        : { id: 'back', proposal_id: 'A', status: 'REFUND_PENDING' },
+    );
+  useInsurance.setState({ payment: null, purchase: null });
+  expect(await checkPayment('A')).toBe('paid');
+});

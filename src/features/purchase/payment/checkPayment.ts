@@ -1,6 +1,14 @@
+import type { PaymentRecord, PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { isFailedPayment, purchaseStep, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { StartedPayments } from '@/core/startedPayments';
+import { isIssuanceFailed } from './purchaseStage';
+
+/** Also paid when no policy came of it: the confirmation says what becomes of the money. */
+function standing(payment: PaymentRecord | null, purchase: PurchaseRecord | null): 'paid' | 'open' {
+  const { done } = purchaseStep(payment?.status, purchase?.status);
+  return done || isIssuanceFailed(purchase) ? 'paid' : 'open';
+}
 
 /**
  * Asks how the payment of an application stands, else the one in hand, and whether the insurer has heard of it.
@@ -31,7 +39,7 @@ export async function checkPayment(proposalId?: string): Promise<'paid' | 'open'
   ) {
     // Meanwhile it is being paid from another phone.
     const other = await recoverPayment(id);
-    return purchaseStep(other?.status, purchase?.status).done ? 'paid' : 'open';
+    return standing(other, purchase);
   }
-  return purchaseStep(payment?.status, purchase?.status).done ? 'paid' : 'open';
+  return standing(payment, purchase);
 }

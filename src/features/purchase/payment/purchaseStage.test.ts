@@ -16,9 +16,17 @@ test.each([
   expect(purchaseStage(purchase, error)).toBe(stage);
 });
 
+test.each([
+  ['refunded', 'REFUND_PENDING'],
+  ['refunded', 'REFUNDED'],
+  ['issuance failed', 'SUCCEEDED'],
+])('%s: no policy, and a payment that is %s', (stage, payment) => {
+  expect(purchaseStage({ status: 'PAYMENT_OK_ISSUANCE_FAILED' }, undefined, payment)).toBe(stage);
+});
+
 test.each([undefined, 'PAYMENT_PROCESSING', 'PAYMENT_FAILED'])(
   'a payment that went through is not forgotten when the purchase says %p',
   (status) => {
-    expect(purchaseStage(status ? { status } : undefined, undefined, true)).toBe('issuing');
+    expect(purchaseStage(status ? { status } : undefined, undefined, 'SUCCEEDED')).toBe('issuing');
   },
 );

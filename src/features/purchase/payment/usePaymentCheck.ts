@@ -5,6 +5,7 @@ import { purchaseStep } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { appState } from '@/platform/appState';
 import { checkPayment } from './checkPayment';
+import { isIssuanceFailed } from './purchaseStage';
 
 const INTERVAL_MS = 5_000;
 const LONG_WAIT_MS = 180_000;
@@ -50,7 +51,8 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
       if (standing === 'paid' && inFront.current) onPaid();
       if (standing === 'none' && inFront.current) onNone();
     } catch (problem) {
-      failure = problem;
+      if (!isIssuanceFailed(null, problem)) failure = problem;
+      else if (inFront.current) onPaid();
     } finally {
       inFlight.current = false;
       setLast({ checking: false, error: failure, checkedAt: Date.now() });

@@ -7,13 +7,15 @@ import { statusCode } from '@/core/domain/statuses';
 import { newestWins } from '@/core/newestWins';
 import { useInsurance } from '@/core/purchase';
 import { TokenVault } from '@/core/vault';
-import { purchaseStage } from './purchaseStage';
+import { isIssuanceFailed, purchaseStage } from './purchaseStage';
+import { statusOfPayment } from './statusOfPayment';
 
 const INTERVAL_MS = 6_000;
 
 /** Follows a paid purchase until the insurer has issued the policy, or has failed to. */
 export function usePurchaseStatus(proposalId: string | undefined, noReference: string) {
   const [purchase, setPurchase] = useState<PurchaseRecord>();
+  const [paymentStatus, setPaymentStatus] = useState('');
   const [error, setError] = useState<unknown>();
   const [refreshing, setRefreshing] = useState(false);
   const answers = useRef(newestWins());
@@ -24,8 +26,11 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     setRefreshing(true);
     try {
       const answer = await InsuranceApi.purchaseStatus(id);
+      // Without a policy, the money may be on its way back.
+      const status = isIssuanceFailed(answer) ? await statusOfPayment(answer).catch(() => '') : '';
       if (!isNews()) return;
       setPurchase(answer);
+      setPaymentStatus(status);
       setError(undefined);
       if (statusCode(answer.status) === 'POLICY_ISSUED' && answer.policy) {
         noteChange('policies');
@@ -45,11 +50,11 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     return answers.current.overtake;
   }, [proposalId]);
 
-  const isPaid = useInsurance(
-    ({ payment }) => payment?.proposal_id === proposalId && statusCode(payment?.status) === 'SUCCEEDED',
+  const heldStatus = useInsurance(({ payment }) =>
+    payment?.proposal_id === proposalId ? payment?.status : null,
   );
-  const stage = purchaseStage(purchase, error, isPaid);
-  const isOver = stage === 'issued' || stage === 'issuance failed';
+  const stage = purchaseStage(purchase, error, paymentStatus || heldStatus);
+  const isOver = ['issued', 'issuance failed', 'refunded'].includes(stage);
   useEffect(() => {
     if (isOver) return;
     const timer = setInterval(() => void refresh(proposalId), INTERVAL_MS);

@@ -1,9 +1,9 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { isNotFound } from '@/core/domain/errors';
-import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { StartedPayments } from '@/core/startedPayments';
 import { StartedRenewals } from '@/core/startedRenewals';
+import { statusOfPayment } from '@/features/purchase/payment/statusOfPayment';
 
 export interface RenewalUnderWay {
   readonly proposalId: string;
@@ -31,7 +31,7 @@ async function follow(proposalId: string): Promise<RenewalUnderWay | null> {
       await StartedRenewals.forget(proposalId);
       return null;
     case 'PAYMENT_PROCESSING': {
-      const isUnsent = (await paymentStatus(purchase)) === 'CREATED';
+      const isUnsent = (await statusOfPayment(purchase)) === 'CREATED';
       // A payment whose creation this phone never heard of will prompt nobody.
       if (isUnsent && !(await StartedPayments.of(proposalId))) return null;
       return { proposalId, screen: '/payment', isUnsent };
@@ -39,15 +39,10 @@ async function follow(proposalId: string): Promise<RenewalUnderWay | null> {
     case 'ISSUANCE_PENDING':
       return { proposalId, screen: '/confirmation' };
     case 'PAYMENT_OK_ISSUANCE_FAILED': {
-      const isRefunded = (await paymentStatus(purchase)).startsWith('REFUND');
+      const isRefunded = (await statusOfPayment(purchase)).startsWith('REFUND');
       return isRefunded ? null : { proposalId, screen: '/confirmation' };
     }
     default:
       return null;
   }
-}
-
-async function paymentStatus(purchase: PurchaseRecord | null): Promise<string> {
-  const id = purchase?.payment?.id;
-  return id ? statusCode((await InsuranceApi.payment(id)).status) : '';
 }

@@ -39,9 +39,8 @@ export function QuoteWorkflowPanel({ quoteId, offerCount, onDeclined }: Props) {
     [quoteId],
     'quotes',
   );
-  if (!data) {
-    if (loading || !error) return null;
-    return <ErrorCard error={error} fallback={t('qwLoadFailed')} onRetry={reload} />;
+  if (!data?.quote) {
+    return loading ? null : <ErrorCard error={error} fallback={t('qwLoadFailed')} onRetry={reload} />;
   }
   const { quote, offers } = data;
 

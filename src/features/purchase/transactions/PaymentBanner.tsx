@@ -1,7 +1,9 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import { isFailedPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
+import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
+import { allowedAction } from '@/runtime/capabilityRules';
 import { Banner } from '@/ui/brand/Banner';
 
 /** The tint of what stands beside a status. */
@@ -16,6 +18,14 @@ export const TONE_TINTS: Readonly<Record<StatusTone, BrandTint>> = {
 export const isPending = ({ status }: PaymentRecord) =>
   ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(statusCode(status));
 
+export const mayRetry = (payment: PaymentRecord) =>
+  allowedAction(payment, 'retry', statusCode(payment.status) === 'FAILED');
+
+function bodyOf(payment: PaymentRecord): CopyKey {
+  if (mayRetry(payment)) return 'pmFailedBody';
+  return isFailedPayment(payment.status) && payment.proposal_id ? 'pmEndedBody' : 'pmStatus';
+}
+
 /** Says at the top of a payment what became of it. */
 export function PaymentBanner({ payment }: { payment: PaymentRecord }) {
   const { t, language } = useTranslation();
@@ -27,12 +37,5 @@ export function PaymentBanner({ payment }: { payment: PaymentRecord }) {
   if (isPending(payment)) {
     return <Banner icon="refresh-cw" tint={tint} title={label} body={t('pmPendingBody')} />;
   }
-  return (
-    <Banner
-      icon="wallet"
-      tint={tint}
-      title={label}
-      body={t(tone === 'danger' ? 'pmFailedBody' : 'pmStatus')}
-    />
-  );
+  return <Banner icon="wallet" tint={tint} title={label} body={t(bodyOf(payment))} />;
 }

@@ -5,14 +5,12 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
-import { useSession } from '@/core/session';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { TotalBand } from '@/features/purchase/application/TotalBand';
-import type { Network } from '@/features/purchase/payment/NetworkTiles';
+import { Declarations } from '@/features/purchase/payment/Declarations';
 import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
-import { isPayerPhone } from '@/features/purchase/payment/payerPhone';
-import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
+import { usePayForm } from '@/features/purchase/payment/usePayForm';
 import { payRenewal, type RenewalStep } from '@/features/purchase/renewal/payRenewal';
 import { RenewalCosts } from '@/features/purchase/renewal/RenewalCosts';
 import { RenewalHero } from '@/features/purchase/renewal/RenewalHero';
@@ -29,7 +27,6 @@ import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { ConsentRow } from '@/ui/kit/ConsentRow';
 import { InSight } from '@/ui/kit/InSight';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -48,12 +45,8 @@ function Review({ id }: { id: string }) {
   const selectedId = RenewalFlow.get(id)?.selectedOfferId;
   const offer = offers.find((each) => each.id === selectedId);
   const busy = useInsurance((state) => state.busy);
-  const user = useSession((state) => state.bootstrap?.user);
 
-  const [phone, setPhone] = useState(user?.phone_e164 ?? '');
-  const [network, setNetwork] = useState<Network>('mtn_momo');
-  const [confirmsDetails, setConfirmsDetails] = useState(false);
-  const [acceptsTerms, setAcceptsTerms] = useState(false);
+  const form = usePayForm(num(offer?.total_minor));
   const [needsMore, setNeedsMore] = useState(false);
   const payment = useAction();
   const leadOn = useLeadOn();
@@ -62,7 +55,13 @@ function Review({ id }: { id: string }) {
     if (!offer || !result) return;
     setNeedsMore(false);
     void payment.run(async () => {
-      const next = await payRenewal({ policyId: id, result, offer, provider: network, phone });
+      const next = await payRenewal({
+        policyId: id,
+        result,
+        offer,
+        provider: form.network,
+        phone: form.phone,
+      });
       if (next) leadOn(() => goOn(next));
     });
   };
@@ -89,9 +88,7 @@ function Review({ id }: { id: string }) {
               icon="arrow-right"
               label={t('rrPay', { amount: xaf(num(offer.total_minor)) })}
               loading={busy || payment.running}
-              disabled={
-                !busy && !payment.running && !(isPayerPhone(phone) && confirmsDetails && acceptsTerms)
-              }
+              disabled={!busy && !payment.running && !form.isReady}
               onPress={pay}
             />
             <Button
@@ -117,27 +114,8 @@ function Review({ id }: { id: string }) {
             <>
               <Summary policy={policy} offer={offer} renewal={renewal} />
               <Breakdown offer={offer} addons={RenewalFlow.get(id)?.addons ?? []} />
-              <PayerFields
-                phone={phone}
-                onPhone={setPhone}
-                network={network}
-                onNetwork={setNetwork}
-                disabled={busy}
-              />
-              <Card>
-                <SectionHeading title={t('rrConsentTitle')} />
-                <ConsentRow
-                  checked={confirmsDetails}
-                  label={t('rrConsentDetails')}
-                  onPress={() => setConfirmsDetails(!confirmsDetails)}
-                />
-                <ConsentRow
-                  checked={acceptsTerms}
-                  label={t('rrConsentTerms')}
-                  trailing={<TermsLinks />}
-                  onPress={() => setAcceptsTerms(!acceptsTerms)}
-                />
-              </Card>
+              <PayerFields form={form} disabled={busy} />
+              <Declarations form={form} details={t('rrConsentDetails')} disabled={busy} />
               {needsMore && <Banner icon="circle-check" body={t('rrNeedsApplication')} />}
               {Boolean(payment.error) && (
                 <InSight>
