@@ -19,6 +19,9 @@ interface Props {
   compact?: boolean;
 }
 
+/** For a `valueNode` with words of its own. */
+export const compactText = { fontSize: 14, lineHeight: 20 };
+
 export function DetailRow({ icon, label, value, valueNode, strong = false, tint, compact }: Props) {
   const isNarrow = useIsNarrow();
   const small = (compact ?? isNarrow) && styles.compact;
@@ -51,5 +54,5 @@ const styles = StyleSheet.create({
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
   text: { flexShrink: 1, textAlign: 'right' },
   strong: { fontFamily: type.cardTitle.fontFamily },
-  compact: { fontSize: 14, lineHeight: 20 },
+  compact: compactText,
 });

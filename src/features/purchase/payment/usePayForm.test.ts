@@ -2,7 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { usePayForm } from './usePayForm';
 
 test('who agreed to one price has not agreed to another', () => {
-  const form = renderHook(({ total }: { total: number }) => usePayForm(total), { initialProps: { total: 100_000 } });
+  const form = renderHook(({ total }: { total: number }) => usePayForm(total), {
+    initialProps: { total: 100_000 },
+  });
   const current = () => form.result.current;
   act(() => current().setPhone('+237677100201'));
   act(() => current().toggle('details'));

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { compactText } from '@/ui/brand/DetailRow';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 
 type Name = string | null | undefined;
 
-/** An insurer with its mark, at the end of a row. */
+/** An insurer with its mark, at the end of a compact row. */
 export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: Name }) {
   const logoUrl = useInsurerLogo(id, name, logo);
   return (
@@ -19,5 +20,5 @@ export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: N
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.x2 },
-  name: { flexShrink: 1, textAlign: 'right' },
+  name: { ...compactText, flexShrink: 1, textAlign: 'right' },
 });

@@ -2,7 +2,7 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
-import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import { isFailedPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailRow } from '@/ui/brand/DetailRow';
@@ -10,6 +10,7 @@ import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { InsurerName } from './InsurerName';
+import { isPending } from './PaymentBanner';
 import { TransactionNumber } from './TransactionNumber';
 
 interface Props {
@@ -25,6 +26,7 @@ export function PaymentFacts({ payment, policy }: Props) {
   const { xaf, dateTime } = useFormatters();
   const customer = useSession((state) => state.bootstrap?.user?.full_name);
   const fee = num(payment.fee_minor);
+  const isUnpaid = isPending(payment) || isFailedPayment(payment.status);
   const confirmedAt = statusCode(payment.status) === 'SUCCEEDED' && payment.updated_at;
 
   return (
@@ -72,7 +74,7 @@ export function PaymentFacts({ payment, policy }: Props) {
         strong
         icon="banknote"
         tint="green"
-        label={t('pmAmountPaid')}
+        label={t(isUnpaid ? 'rfAmount' : 'pmAmountPaid')}
         value={xaf(num(payment.amount_minor))}
       />
       {fee !== null && (
