@@ -294,7 +294,7 @@ export const fr: Translation<typeof en> = {
   // biometric
   biometricOn: 'Protection biométrique activée',
   biometricOff: 'Protection biométrique désactivée',
-  biometricBody: "Une fois activée, l'application demande votre empreinte, votre visage ou le code de l'appareil à l'ouverture et à chaque retour.",
+  biometricBody: "Si vous l'activez, l'application demande votre empreinte, votre visage ou le code de l'appareil à l'ouverture et à chaque retour.",
   biometricEnable: 'Activer la protection biométrique',
   biometricDisable: 'Désactiver la protection biométrique',
   biometricEnablePrompt: 'Activer la protection biométrique de Velmora',
@@ -3046,7 +3046,7 @@ export const fr: Translation<typeof en> = {
   supportChannelApp: 'Application',
   supportAttachments: 'Pièces jointes',
   supportFilesCount: '{count} fichier{s}',
-  supportNextUpdate: 'Prochaine réponse',
+  supportNextUpdate: 'Prochaine étape',
   supportNextUpdateBody: "Notre équipe répond ici. Vous serez prévenu dès qu'il y a du nouveau.",
   supportAwaitingResponse: 'En attente de réponse',
   supportReplyPlaceholder: 'Écrivez votre réponse…',

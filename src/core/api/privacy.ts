@@ -1,5 +1,4 @@
-import { rows } from '../page';
-import { api } from '../request';
+import { apiList } from '../request';
 import { post, put } from './calls';
 
 export interface ConsentRecord {
@@ -22,10 +21,10 @@ export interface PrivacyRequest {
 }
 
 export const PrivacyApi = {
-  consents: async () => rows<ConsentRecord>(await api('/mobile/account/consents')),
+  consents: () => apiList<ConsentRecord>('/mobile/account/consents'),
   saveConsents: (consents: readonly { purpose: string; granted: boolean }[]) =>
     put('/mobile/account/consents', { consents }),
-  requests: async () => rows<PrivacyRequest>(await api('/mobile/account/privacy-requests')),
+  requests: () => apiList<PrivacyRequest>('/mobile/account/privacy-requests'),
   createRequest: (type: PrivacyRequestType) =>
     post<PrivacyRequest>('/mobile/account/privacy-requests', { type }, { changes: 'privacyRequests' }),
 };

@@ -1,5 +1,4 @@
-import { rows } from '../page';
-import { api } from '../request';
+import { api, apiList } from '../request';
 import { patch } from './calls';
 
 export interface UserSettings {
@@ -14,7 +13,7 @@ export interface Timezone {
 }
 
 export const SettingsApi = {
-  timezones: async () => rows<Timezone>(await api('/settings/timezones')),
+  timezones: async () => (await apiList<Timezone>('/settings/timezones')).filter(({ timezone }) => timezone),
   me: () => api<UserSettings>('/me/settings'),
   /** Null goes back to the business time zone. */
   updateMe: (display_timezone: string | null) =>

@@ -63,7 +63,7 @@ function BrokerRow({ broker }: { broker: InstitutionRecord }) {
       card
       mark={{ logoUrl: institutionLogo(broker), name }}
       title={name}
-      subtitle={[registerNumber(broker), city, phone].map(unbroken).filter(Boolean).join(' · ')}
+      subtitle={[registerNumber(broker), city, phone].map(unbroken).filter(Boolean).join('\u00a0· ')}
       status={licensed === true ? t('licensedStatus') : null}
       tone="success"
       label={name}

@@ -57,11 +57,13 @@ export default function Support() {
       search={(row) => [row.reference, row.subject, statusOf(row), categoryOf(row)]}
       placeholder={t('fltSearchTickets')}
       above={
-        <View style={{ gap: space.x3 }}>
-          <Button icon="plus" label={t('supportNewTicket')} onPress={() => router.push('/support/new')} />
-          <Button variant="secondary" label={t('faqTitle')} onPress={() => router.push('/support/faq')} />
+        <>
+          <View style={{ gap: space.x3 }}>
+            <Button icon="plus" label={t('supportNewTicket')} onPress={() => router.push('/support/new')} />
+            <Button variant="secondary" label={t('faqTitle')} onPress={() => router.push('/support/faq')} />
+          </View>
           {rows.length > 0 && <SectionHeading title={t('supportYourCases')} />}
-        </View>
+        </>
       }
       render={(record) => (
         <CaseCard

@@ -77,7 +77,7 @@ export default function NewSupport() {
           <SelectField
             label={t('supportRelatedPolicy')}
             placeholder={t('mdNotChosen')}
-            value={draft.policyId ?? ''}
+            value={draft.policyId || undefined}
             options={[
               { value: '', label: t('mdNotChosen') },
               ...(policies.data ?? []).map(({ id, policy_number, product_name }) => ({

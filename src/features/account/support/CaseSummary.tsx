@@ -8,7 +8,7 @@ import { Press } from '@/ui/kit/Press';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
-import { isClosedCase, nextUpdate } from './supportCases';
+import { caseTone, isClosedCase, nextUpdate } from './supportCases';
 
 interface Props {
   record: SupportCase;
@@ -67,7 +67,7 @@ export function CaseSummary({ record, onAttach, busy }: Props) {
             <Text type="label" style={styles.name}>
               {t('supportNextUpdate')}
             </Text>
-            <StatusChip label={nextUpdate(record, translator)} tone="info" />
+            <StatusChip label={nextUpdate(record, translator)} tone={caseTone(record)} />
           </View>
           <Text type="meta" color={colors.neutral700}>
             {t('supportNextUpdateBody')}
