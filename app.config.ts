@@ -69,8 +69,8 @@ const config: ExpoConfig = {
     [
       'expo-router',
       {
-        root: './src/routes',
-        // One bundle is the fairer stand-in for a phone when a start is measured.
+        root: process.env.ROUTES ?? './src/routes',
+        // One bundle is the fairer stand-in for a phone when speed is measured.
         asyncRoutes: { web: process.env.ONE_BUNDLE !== '1', default: 'development' },
       },
     ],
