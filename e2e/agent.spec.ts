@@ -103,6 +103,9 @@ for (const [language, words] of LANGUAGES) {
       await app.advance(60_000);
       await button(app, 'refresh').tap();
       await expect(page.getByText(words.slIssuancePendingBody)).toBeVisible();
+      await app.fail({ path: '/mobile/agent/sales/', kind: 'drop', times: 2 });
+      await button(app, 'refresh').tap();
+      await expect(page.getByText(words.errNetworkUnavailable)).toBeVisible();
     });
 
     test('earnings leave once, with a code, and never more than there are', async ({ app, page }) => {

@@ -19,7 +19,7 @@ export function OfflineQueueNudge() {
   const syncNow = useResilience((state) => state.syncNow);
 
   useEffect(() => {
-    void hydrate();
+    hydrate().catch(() => {});
   }, [hydrate]);
 
   const { level } = queueHealth(waiting, MAX_QUEUE_OPERATIONS);

@@ -30,7 +30,7 @@ export function WithdrawalAccepted({ withdrawal }: { withdrawal: WithdrawalRecor
           <AgentButton
             variant="secondary"
             label={t('ernWdBack')}
-            onPress={() => router.replace('/agent/wallet')}
+            onPress={() => router.dismissTo('/agent/wallet')}
           />
         </>
       }

@@ -9,7 +9,10 @@ export default function NewAgentClient() {
   const { t } = useTranslation();
   const goOn = async (id: string | null) => {
     if (id) return router.replace({ pathname: '/agent/clients/[id]', params: { id } });
-    void useResilience.getState().hydrate();
+    useResilience
+      .getState()
+      .hydrate()
+      .catch(() => {});
     const toQueue = await ask({
       title: t('agSavedForSync'),
       body: t('agOfflineClientQueued'),

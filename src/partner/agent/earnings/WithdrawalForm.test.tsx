@@ -1,0 +1,40 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { renderRouter, screen } from 'expo-router/testing-library';
+import { useSession } from '@/core/session';
+import { json, testServer } from '@/core/testServer';
+import { StepUpVault } from '@/core/vault';
+import { WithdrawalForm } from './WithdrawalForm';
+
+const server = testServer();
+
+test('a profile that comes after a lost answer does not make the next press another withdrawal', async () => {
+  await StepUpVault.save({
+    purpose: 'COMMISSION_WITHDRAWAL',
+    grant_token: 'grant',
+    expires_at: new Date(Date.now() + 60_000).toISOString(),
+  } as never);
+  useSession.setState({ bootstrap: { user: { phone_e164: '+237677100003' }, workspaces: [] } as never });
+  let sendProfile = (_: Response) => {};
+  server.answer = ({ method, address }) => {
+    if (method === 'POST') return json(null, 500);
+    if (!address.endsWith('/profile')) return json([]);
+    return new Promise((resolve) => {
+      sendProfile = resolve;
+    });
+  };
+  const orders = () => server.sent.filter(({ method }) => method === 'POST');
+  const press = async (count: number) => {
+    await act(async () => fireEvent.press(await screen.findByRole('button', { name: 'Request withdrawal' })));
+    expect(orders()).toHaveLength(count);
+  };
+
+  renderRouter({ index: () => <WithdrawalForm onAccepted={() => {}} /> });
+  fireEvent.changeText(await screen.findByLabelText('Amount in FCFA'), '5000');
+  await press(1);
+  await act(async () => sendProfile(json({ momo_phone_e164: '+237699000008' })));
+  await press(2);
+
+  const [first, second] = orders();
+  expect(second?.body).toEqual(first?.body);
+  expect(second?.headers.get('Idempotency-Key')).toBe(first?.headers.get('Idempotency-Key'));
+});
