@@ -13,8 +13,8 @@ import { spoken, type Text, text } from '../text';
 
 type Desk = 'PLATFORM' | 'COMPLIANCE' | 'FINANCE' | 'CLAIMS';
 
-/** A cell is a text, a number or empty. */
-type Cell = string | number | null;
+/** A cell is a text, perhaps in both languages, a number or empty. */
+type Cell = string | Text | number | null;
 
 interface Module {
   readonly desks: readonly Desk[];
@@ -33,6 +33,16 @@ const FRANCS = text('Amount (FCFA)', 'Montant (FCFA)');
 const DATE = text('Date', 'Date');
 const STATUS = text('Status', 'Statut');
 
+const CHECKS: Readonly<Record<string, Text>> = {
+  NOT_STARTED: text('Not started', 'Non commencée'),
+  SUBMITTED: text('Submitted', 'Envoyée'),
+  UNDER_REVIEW: text('Under review', "En cours d'examen"),
+  MORE_INFO_REQUIRED: text('More information needed', 'À compléter'),
+  APPROVED: text('Approved', 'Vérifiée'),
+  REJECTED: text('Rejected', 'Refusée'),
+  EXPIRED: text('Expired', 'Expirée'),
+};
+
 const MODULES: Readonly<Record<string, Module>> = {
   accounts: {
     desks: ['PLATFORM'],
@@ -47,7 +57,12 @@ const MODULES: Readonly<Record<string, Module>> = {
     label: text('Identity checks', "Vérifications d'identité"),
     description: text("Files of the partners' clients", 'Dossiers des clients des partenaires'),
     columns: [NAME, text('City', 'Ville'), STATUS],
-    rows: (box) => clients(box).map((client) => [client.full_name, client.city, identityOf(box, client)]),
+    rows: (box) =>
+      clients(box).map((client) => [
+        client.full_name,
+        client.city,
+        CHECKS[identityOf(box, client) ?? ''] ?? null,
+      ]),
   },
   payments: {
     desks: ['FINANCE'],

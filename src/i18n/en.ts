@@ -342,6 +342,7 @@ export const en = {
   bkSince: 'Member since',
   bkSource: 'Source',
   bkSourcePolicyRegister: 'Policy register',
+  bkStaffAdminLater: 'Changing permissions, revoking invitations and transferring work are not available in the app yet.',
   bkStaffAdminPending: 'Changing permissions, suspending, revoking invitations and transferring work are not available in the app yet.',
   bkStatementNumber: 'Statement number',
   bkStatementSubtitle: 'Commission statement',

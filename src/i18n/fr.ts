@@ -345,6 +345,7 @@ export const fr: Translation<typeof en> = {
   bkSince: 'Membre depuis',
   bkSource: 'Source',
   bkSourcePolicyRegister: 'Registre des contrats',
+  bkStaffAdminLater: "Changer les droits, révoquer une invitation et transférer le travail ne sont pas encore possibles dans l'application.",
   bkStaffAdminPending: "Changer les droits, suspendre, révoquer une invitation et transférer le travail ne sont pas encore possibles dans l'application.",
   bkStatementNumber: 'Numéro du relevé',
   bkStatementSubtitle: 'Relevé de commissions',

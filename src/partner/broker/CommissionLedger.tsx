@@ -149,7 +149,7 @@ function Comparison({ previous, change = null }: { previous?: number; change?: n
   const inPercent =
     change === null
       ? '—'
-      : `${change > 0 ? '+' : ''}${withDecimals(change, Number.isInteger(change) ? 0 : 1, language)} %`;
+      : `${change > 0 ? '+' : ''}${withDecimals(change, Number.isInteger(change) ? 0 : 1, language)}\u00A0%`;
   return (
     <View style={styles.comparison}>
       <Icon

@@ -34,7 +34,7 @@ export default function BrokerStaffDetail() {
             ]}
           />
           {canAdminister && !is_me && (
-            <UnavailableSection title={t('bkStaffAdmin')} message={t('bkStaffAdminPending')} />
+            <UnavailableSection title={t('bkStaffAdmin')} message={t('bkStaffAdminLater')} />
           )}
           <StaffSecurityCard userId={user_id} isMe={Boolean(is_me)} onChanged={record.reload} />
         </>
