@@ -214,9 +214,10 @@ function collect(box: Box, payment: Payment): void {
 }
 
 const issueLater = task('payment.issue', (box, id) => {
-  const { proposal_id } = paymentById(box, id);
+  const { proposal_id, status } = paymentById(box, id);
   const issuance = caseOfProposal(box, proposal_id);
-  if (issuance.status !== 'REQUESTED') return;
+  // Whoever has asked for the money back gets no policy.
+  if (issuance.status !== 'REQUESTED' || status !== 'SUCCEEDED') return;
   if (!isByHand(box, proposalById(box, proposal_id).offer.carrier_id)) issue(box, issuance);
 });
 
@@ -264,6 +265,7 @@ export function purchaseOf(box: Box, proposal: Proposal) {
   if (!paid) return { status: isLive(payment) ? 'PAYMENT_PROCESSING' : 'PAYMENT_FAILED', payment };
   if (proposal.policy_id) return { status: 'POLICY_ISSUED', payment };
   const failed =
+    paid.status !== 'SUCCEEDED' ||
     proposal.status === 'DECLINED' ||
     (endsIn(7, payment) && Date.parse(payment.updated_at) + ISSUANCE_MS <= box.now());
   return { status: failed ? 'PAYMENT_OK_ISSUANCE_FAILED' : 'ISSUANCE_PENDING', payment };

@@ -47,7 +47,7 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
           )}
           {!policy && (
             <Button
-              variant={stage === 'payment failed' ? 'secondary' : 'primary'}
+              variant={stage === 'payment failed' || stage === 'refunded' ? 'secondary' : 'primary'}
               label={t('cfRefresh')}
               loading={refreshing}
               onPress={refresh}

@@ -55,9 +55,11 @@ test.each([
   ['INFORMATION_REQUIRED', [], ['DOCUMENT_ID_CARD_MISSING'], false],
   ['INFORMATION_REQUIRED', ['WITHDRAW'], [], false],
   ['UNDER_REVIEW', ['RESUBMIT'], [], false],
+  // Some servers write an empty list as an object.
+  ['INFORMATION_REQUIRED', {}, {}, true],
 ])('in %p with the transitions %j, blocked by %j, an answer may be sent: %p', (...row) => {
   const [status, transitions, blocking, expected] = row;
-  expect(canResubmitProposal(status, transitions, blocking)).toBe(expected);
+  expect(canResubmitProposal(status, transitions as string[], blocking as string[])).toBe(expected);
 });
 
 test.each([

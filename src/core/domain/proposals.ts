@@ -1,5 +1,6 @@
 import { copyText } from '@/i18n/copyText';
 import type { ApiError } from '../apiError';
+import { listOf } from './json';
 import type { ProposalRecord } from './purchaseRecords';
 import { statusCode } from './statuses';
 import { localized } from './text';
@@ -78,8 +79,13 @@ type Codes = readonly string[] | null | undefined;
 
 /** What the server says of a transition; null when it names none at all. */
 function transitionAllowed(transitions: Codes, transition: string): boolean | null {
-  return transitions?.length ? transitions.some((code) => statusCode(code) === transition) : null;
+  const codes = listOf(transitions);
+  return codes.length > 0 ? codes.some((code) => statusCode(String(code)) === transition) : null;
 }
+
+/** Whether the application cannot go on before more documents are there. */
+export const lacksDocuments = (blocking?: Codes): boolean =>
+  listOf(blocking).some((code) => String(code).startsWith('DOCUMENT_'));
 
 export function canWithdrawProposal(status: string | null | undefined, transitions?: Codes): boolean {
   return transitionAllowed(transitions, 'WITHDRAW') ?? PROPOSAL_WITHDRAWABLE.includes(statusCode(status));
@@ -94,7 +100,7 @@ export function canResubmitProposal(
   return (
     statusCode(status) === 'INFORMATION_REQUIRED' &&
     (transitionAllowed(transitions, 'RESUBMIT') ?? true) &&
-    !blocking?.some((code) => code.startsWith('DOCUMENT_'))
+    !lacksDocuments(blocking)
   );
 }
 

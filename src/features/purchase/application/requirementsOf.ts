@@ -1,6 +1,9 @@
 import type { ProposalChecklist, ProposalRecord, RequiredDocument } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { humanize, localized } from '@/core/domain/text';
+import { rows } from '@/core/page';
+
+type SentDocument = NonNullable<ProposalRecord['documents']>[number];
 
 export interface Requirement {
   code: string;
@@ -23,10 +26,9 @@ export function requirementsOf(
   language: string,
   checklist: ProposalChecklist | null | undefined,
 ): Requirement[] {
-  const asked = checklist?.required_documents?.length
-    ? checklist.required_documents
-    : proposal.required_documents;
-  const requirements = (asked ?? []).map(
+  const listed = rows<RequiredDocument>(checklist?.required_documents);
+  const asked = listed.length > 0 ? listed : rows<RequiredDocument>(proposal.required_documents);
+  const requirements = asked.map(
     (document): Requirement => ({
       code: document.code ?? '',
       label: requirementLabel(document, language),
@@ -36,7 +38,9 @@ export function requirementsOf(
     }),
   );
 
-  for (const { requirement_code, status = null, review_notes = null } of proposal.documents ?? []) {
+  for (const { requirement_code, status = null, review_notes = null } of rows<SentDocument>(
+    proposal.documents,
+  )) {
     const code = requirement_code ?? '';
     const requirement = requirements.find((each) => each.code === code);
     if (requirement) {

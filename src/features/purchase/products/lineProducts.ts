@@ -3,6 +3,7 @@ import type { InstitutionRecord } from '@/core/api/institutions';
 import type { ProductCategory } from '@/core/domain/categories';
 import { statusCode } from '@/core/domain/statuses';
 import { localized } from '@/core/domain/text';
+import { rows } from '@/core/page';
 
 type Lines = Pick<ProductCategory, 'lines'>;
 
@@ -26,7 +27,7 @@ export function catalogueLine(
 }
 
 export function coverNames(entries: CatalogueLine['coverages'], language: string): string[] {
-  return (entries ?? [])
+  return rows<NonNullable<typeof entries>[number]>(entries)
     .map((entry) => localized(entry.name, language) || (entry.code ?? ''))
     .filter((name) => name !== '');
 }

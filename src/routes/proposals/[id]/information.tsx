@@ -2,9 +2,11 @@ import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
-import { canResubmitProposal } from '@/core/domain/proposals';
+import { canResubmitProposal, lacksDocuments } from '@/core/domain/proposals';
+import type { RequiredDocument } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
+import { rows } from '@/core/page';
 import { DocumentStatusChip } from '@/features/purchase/application/DocumentStatusChip';
 import { InformationRequestLines } from '@/features/purchase/application/InformationRequestLines';
 import { requirementLabel } from '@/features/purchase/application/requirementsOf';
@@ -43,8 +45,7 @@ export default function ProposalInformationRequest() {
 
   const status = statusCode(checklist?.status);
   const isOpen = status === 'INFORMATION_REQUIRED';
-  const documents = checklist?.required_documents ?? [];
-  const lacksDocuments = checklist?.blocking?.some((code) => code.startsWith('DOCUMENT_')) ?? false;
+  const documents = rows<RequiredDocument>(checklist?.required_documents);
   const mayResubmit = canResubmitProposal(
     checklist?.status,
     checklist?.available_transitions,
@@ -104,7 +105,7 @@ export default function ProposalInformationRequest() {
                   <DocumentStatusChip status={document.status} mandatory={document.mandatory !== false} />
                 </View>
               ))}
-              {lacksDocuments && (
+              {lacksDocuments(checklist.blocking) && (
                 <>
                   <Banner icon="triangle-alert" tint="red" body={t('prInfoBlocked')} />
                   <Button variant="secondary" label={t('prUpload')} onPress={openApplication} />
