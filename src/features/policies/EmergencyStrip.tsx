@@ -38,7 +38,6 @@ export function EmergencyStrip({ phone, onContact }: Props) {
 
 const styles = StyleSheet.create({
   pill: {
-    maxWidth: 120,
     paddingHorizontal: space.x3,
     paddingVertical: space.x2,
     borderRadius: radius.pill,

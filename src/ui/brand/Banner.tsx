@@ -34,7 +34,7 @@ export function Banner({ icon, tint = 'blue', title, body, right, label, onPress
           </Text>
         )}
       </View>
-      {end && <View>{end}</View>}
+      {end && <View style={styles.end}>{end}</View>}
     </Press>
   );
 }
@@ -42,11 +42,14 @@ export function Banner({ icon, tint = 'blue', title, body, right, label, onPress
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: space.x3,
     padding: space.x3,
     borderRadius: radius.card,
     overflow: 'hidden',
   },
-  texts: { flex: 1, gap: 2 },
+  // What stands at the end moves under texts that would have less room than this.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: 2 },
+  end: { marginLeft: 'auto' },
 });
