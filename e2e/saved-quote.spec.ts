@@ -37,3 +37,18 @@ test('a quote turned down says why, and leads to a new one', async ({ app, page 
   await page.getByRole('button', { name: 'Get a new quote' }).click();
   await expect(page).toHaveURL('/quote/product');
 });
+
+test('an offer that has run out for the insurer alone is priced anew', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/quotes/quote-yaris');
+  await page.getByRole('button', { name: 'Resume comparison' }).click();
+  // The phone's clock goes after the server's.
+  await app.advance(30 * 3_600_000);
+  const select = page.getByRole('button', { name: 'Select Offer' }).first();
+  await select.click();
+  await expect(page.getByRole('alert')).toHaveText('This offer has expired. Ask for a new price.');
+  await page.getByRole('button', { name: 'Re-rate quote' }).click();
+  await expect(page.getByRole('alert')).toBeHidden();
+  await select.click();
+  await expect(page).toHaveURL(/\/proposals\//);
+});

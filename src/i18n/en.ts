@@ -2261,6 +2261,7 @@ export const en = {
   ppTotalPayable: 'Total Payable',
   ppAwaiting: 'Awaiting Confirmation',
   ppAwaitingBody: 'Complete the payment prompt on your phone. We are waiting for confirmation from {provider}.',
+  ppApprovedBody: 'You have approved the payment. We are waiting for confirmation from {provider}.',
   ppFewSeconds: 'This may take a few seconds…',
   ppActivationNote: 'Your insurance coverage will only be activated after we receive payment confirmation from {provider}.',
   ppNeedHelp: 'Need help?',

@@ -2264,6 +2264,7 @@ export const fr: Translation<typeof en> = {
   ppTotalPayable: 'Total à payer',
   ppAwaiting: 'En attente de confirmation',
   ppAwaitingBody: 'Validez la demande de paiement sur votre téléphone. Nous attendons la confirmation par {provider}.',
+  ppApprovedBody: 'Vous avez validé le paiement. Nous attendons la confirmation par {provider}.',
   ppFewSeconds: 'Cela peut prendre quelques secondes…',
   ppActivationNote: "Votre garantie ne prend effet qu'une fois le paiement confirmé par {provider}.",
   ppNeedHelp: "Besoin d'aide ?",

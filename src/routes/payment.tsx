@@ -184,11 +184,15 @@ function Status({ payment, failed }: { payment: PaymentRecord | null; failed: bo
           )}
           {!failed && payment && (
             <>
-              <Text>{t('ppAwaitingBody', { provider })}</Text>
+              <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
               <Text type="meta" color={colors.neutral600} style={styles.soon}>
                 {t('ppFewSeconds')}
               </Text>
-              <Text type="label">{t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}</Text>
+              {!isApproved(payment) && (
+                <Text type="label">
+                  {t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}
+                </Text>
+              )}
             </>
           )}
         </View>
