@@ -73,6 +73,16 @@ test('an empty list says so, and so does a record that is not there', async () =
   expect(screen.getByText('Travel')).toBeTruthy();
 });
 
+test('a screen need not count the rows of a record that is not there', () => {
+  const ledger = null as unknown as { rows: string[] };
+  render(
+    <StatePanel loading={false} data={ledger} isEmpty={({ rows }) => rows.length === 0}>
+      {({ rows }) => <Text>{rows.join()}</Text>}
+    </StatePanel>,
+  );
+  expect(screen.getByText('Nothing here yet')).toBeTruthy();
+});
+
 test.each([
   ['a code the app knows', new ApiError(409, 'STALE_RECORD', 'row version 7'), /changed in the meantime/],
   ['a missing record', new ApiError(404, 'NO_SUCH_ROW', 'policies.id=9'), /not found or is not linked/],

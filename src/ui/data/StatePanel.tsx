@@ -11,7 +11,7 @@ interface Props<Data> {
   /** Comes with the load state; what "Retry" and "Refresh" do unless the screen says otherwise. */
   reload?: () => unknown;
   onRetry?: () => unknown;
-  /** By default a list without elements is empty, and what is not there. */
+  /** What is not there is always empty; by default a list without elements is too. */
   isEmpty?: (data: Data) => boolean;
   emptyTitle?: string;
   emptyMessage?: string;
@@ -21,7 +21,7 @@ interface Props<Data> {
   children: (data: Data) => ReactNode;
 }
 
-const isNothing = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0);
+const hasNoRows = (data: unknown) => Array.isArray(data) && data.length === 0;
 
 /**
  * A screen's content once its data is there, and until then what is known: `<StatePanel {...useLoad(...)}>`.
@@ -32,7 +32,7 @@ export function StatePanel<Data>({
   data,
   reload,
   onRetry = reload,
-  isEmpty = isNothing,
+  isEmpty = hasNoRows,
   emptyTitle,
   emptyMessage,
   emptyAction,
@@ -46,7 +46,7 @@ export function StatePanel<Data>({
     const failed = !loading && error !== undefined && error !== null;
     return failed ? <ErrorState error={error} onRetry={onRetry} /> : <LoadingState label={loadingLabel} />;
   }
-  if (isEmpty(data)) {
+  if (data === null || isEmpty(data)) {
     return (
       <EmptyState
         title={emptyTitle ?? t('emptyDefaultTitle')}
