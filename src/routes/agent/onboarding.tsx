@@ -34,23 +34,24 @@ export default function AgentOnboarding() {
 function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profile: AgentProfile) => void }) {
   const { t, td } = useTranslation();
   const { running, error, run } = useAction();
-  const [profile, setProfile] = useState(saved);
+  const [edits, setEdits] = useState<AgentProfile>({});
   const [isSaved, setSaved] = useState(false);
-  const { status, compliance_items } = profile;
+  const profile = { ...saved, ...edits };
+  const { status, compliance_items } = saved;
   const field = (name: 'full_name' | 'national_id_number' | 'momo_phone_e164') => ({
     value: profile[name] ?? '',
     onChangeText: (text: string) => {
       setSaved(false);
-      setProfile({ ...profile, [name]: text });
+      setEdits({ ...edits, [name]: text });
     },
   });
 
   const save = () => {
     setSaved(false);
     const send = async () => {
-      const answer = { ...profile, ...(await AgentApi.submitProfile(profile)) };
-      setProfile(answer);
-      onSaved(answer);
+      onSaved({ ...profile, ...(await AgentApi.submitProfile(profile)) });
+      // What was typed since stays.
+      setEdits((now) => (now === edits ? {} : now));
       setSaved(true);
     };
     void run(send, { stepUp: agentProfileStepUpPurpose(saved, profile) });
