@@ -39,6 +39,17 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('button', { name: words.suVerify, exact: true }).click();
       await expect(page.getByText(words.profileSaved)).toBeVisible();
       await expect(save).toHaveCount(0);
+
+      // The proof is asked for once for each address.
+      await app.open('/profile');
+      await page.getByRole('button', { name: words.emailVerify }).click();
+      await expect(page.getByRole('button', { name: words.emailVerifySent })).toBeDisabled();
+      await app.open('/account/profile');
+      await email.fill('bassa@velmora.test');
+      await save.click();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+      await app.open('/profile');
+      await expect(page.getByRole('button', { name: words.emailVerify })).toBeEnabled();
     });
 
     test('a time zone changes the dates at once', async ({ app, page }) => {
@@ -67,6 +78,7 @@ for (const [language, words] of LANGUAGES) {
 
       await page.getByRole('button', { name: words.privacyDelete }).click();
       await expect(page.getByText(/DPO-\d{4}-00001/).first()).toBeVisible();
+      await expect(page.getByText(words.status_RECEIVED, { exact: true })).toBeVisible();
       const consents = await app.call('GET', '/api/v1/mobile/account/consents');
       expect(consents).toMatchObject([
         { purpose: 'MARKETING', granted: false },

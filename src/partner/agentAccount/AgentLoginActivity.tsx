@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { countryName } from '@/auth/deviceWords';
 import {
   activityDevices,
   groupLoginActivity,
@@ -173,7 +174,7 @@ function EventRow({ event, divider }: { event: LoginEventRecord; divider?: boole
       divider={divider}
       icon="history"
       title={labelOf(event)}
-      subtitle={joined(device, timeOf(occurred_at, timeZone, language), country_code)}
+      subtitle={joined(device, timeOf(occurred_at, timeZone, language), countryName(country_code, t))}
       status={status}
       statusTone={LOGIN_TONES[status]}
       label={t('laOpenEvent', { device })}

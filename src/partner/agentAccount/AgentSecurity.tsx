@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import type { ReactNode } from 'react';
+import { platformName } from '@/auth/deviceWords';
 import { LOGIN_TONES, loginStatus, sortSessions } from '@/auth/loginActivity';
 import { useLockPolicyText } from '@/auth/useLockPolicyText';
 import { useLoginEventLabel } from '@/auth/useLoginEventLabel';
@@ -125,7 +126,7 @@ function Sessions({ devices }: { devices: readonly DeviceRecord[] }) {
                 divider={index > 0}
                 icon={/web/i.test(platform ?? '') ? 'laptop' : 'smartphone'}
                 title={name ?? '—'}
-                subtitle={joined(platform, seen, approx_location)}
+                subtitle={joined(platformName(platform), seen, approx_location)}
                 status={current ? 'Current' : undefined}
                 statusLabel={t('secCurrentSession')}
                 label={t('devOpenDetail', { name })}
