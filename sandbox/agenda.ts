@@ -18,13 +18,11 @@ export function task(name: string, run: Task): (box: Box, afterMs: number, id: s
 }
 
 /** Does all that was due since the last request, in its order and each at its own moment. */
-export function catchUp(box: Box): boolean {
+export function catchUp(box: Box): void {
   const until = box.now();
-  let busy = false;
   for (;;) {
     const due = agenda(box).filter(({ at, task }) => at <= until && tasks[task]);
-    if (due.length === 0) return busy;
-    busy = true;
+    if (due.length === 0) return;
     const next = due.reduce((first, entry) => (entry.at < first.at ? entry : first));
     agenda(box).splice(agenda(box).indexOf(next), 1);
     tasks[next.task]?.(boxAt(box, next.at), next.id);

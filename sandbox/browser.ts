@@ -8,11 +8,9 @@ const STATE_KEY = 'sandbox.state';
 /** Starts the stand-in backend inside the page: every request for the API's address ends here. */
 export async function startSandbox(): Promise<void> {
   const base = process.env.EXPO_PUBLIC_API_BASE_URL;
-  const sandbox = createSandbox({
-    base,
-    state: JSON.parse(localStorage.getItem(STATE_KEY) ?? '{}'),
-    onChange: (state) => localStorage.setItem(STATE_KEY, JSON.stringify(state)),
-  });
+  const sandbox = createSandbox({ base, state: JSON.parse(localStorage.getItem(STATE_KEY) ?? '{}') });
+  // Only once, when the page goes: it is a million letters, which would take longer than the request itself.
+  addEventListener('pagehide', () => localStorage.setItem(STATE_KEY, JSON.stringify(sandbox.box.state)));
   const { origin } = new URL(base ?? '');
 
   await setupWorker(

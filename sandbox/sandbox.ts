@@ -20,12 +20,10 @@ interface Options {
   readonly clock?: () => number;
   /** Where the app reaches the API. */
   readonly base?: string;
-  /** Called after each request that may have changed something. */
-  readonly onChange?: (state: Record<string, unknown>) => void;
 }
 
 /** The stand-in backend: a plain function from request to response, with its state at hand. */
-export function createSandbox({ state, clock, base, onChange }: Options = {}) {
+export function createSandbox({ state, clock, base }: Options = {}) {
   const box = createBox(state, clock, base);
   const controls = new Controls();
 
@@ -60,11 +58,7 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
 
   async function fetch(request: Request): Promise<Response> {
     const { pathname, search } = new URL(request.url);
-    if (!pathname.startsWith(API_PATH)) {
-      const answer = await app.fetch(request);
-      onChange?.(box.state);
-      return answer;
-    }
+    if (!pathname.startsWith(API_PATH)) return app.fetch(request);
     const path = pathname.slice(API_PATH.length);
     controls.requests.push({
       method: request.method,
@@ -81,9 +75,8 @@ export function createSandbox({ state, clock, base, onChange }: Options = {}) {
       return Response.json(refusalBody(new Refusal(status, fault.code ?? 'SERVER_ERROR')), { status });
     }
     history(box);
-    const moved = catchUp(box);
+    catchUp(box);
     const answer = await app.fetch(request);
-    if (moved || request.method !== 'GET') onChange?.(box.state);
     return fault?.kind === 'lose' ? Response.error() : answer;
   }
 
