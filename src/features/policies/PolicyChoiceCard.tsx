@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { productIcon, productTint } from '@/core/domain/categories';
 import {
@@ -10,7 +9,7 @@ import {
 } from '@/core/domain/policyDisplay';
 import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
-import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { Icon } from '@/ui/kit/Icon';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -52,27 +51,25 @@ export function PolicyChoiceCard({ policy, logoUrl, selected = false, onPress, p
         label={td(`policyStatus_${status}`, status)}
         tone={status === 'ACTIVE' ? 'success' : 'neutral'}
       />
-      {provider && (
-        <Line mark={<InstitutionMark size={22} logoUrl={logoUrl} name={provider} />}>{provider}</Line>
+      {provider && <InstitutionLine name={provider} logoUrl={logoUrl} />}
+      {Boolean(policy_number) && (
+        <Text type="meta" color={colors.neutral700}>
+          {t('claimPolicyNo', { number: unbroken(policy_number) })}
+        </Text>
       )}
-      {Boolean(policy_number) && <Line>{t('claimPolicyNo', { number: unbroken(policy_number) })}</Line>}
-      {insured && <Line mark={<Icon name={icon} size={18} color={colors.neutral600} />}>{insured}</Line>}
+      {insured && (
+        <View style={styles.insured}>
+          <Icon name={icon} size={18} color={colors.neutral600} />
+          <Text type="meta" color={colors.neutral700} style={styles.words}>
+            {insured}
+          </Text>
+        </View>
+      )}
     </RadioCard>
   );
 }
 
-function Line({ mark, children }: { mark?: ReactNode; children: string }) {
-  return (
-    <View style={styles.line}>
-      {mark}
-      <Text type="meta" color={colors.neutral700} style={styles.words}>
-        {children}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  insured: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   words: { flex: 1 },
 });
