@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEmailVerification } from '@/auth/useEmailVerification';
 import { roleToPortal } from '@/core/portals';
@@ -21,7 +21,7 @@ import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { Notice } from '@/ui/kit/Notice';
 import { RecordRow } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { SwitchRow } from '@/ui/kit/SwitchRow';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -144,15 +144,7 @@ function Settings() {
   );
 }
 
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <SectionTitle title={title} />
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: space.x4 },
   texts: { flex: 1, gap: 2 },
-  section: { gap: space.x3 },
 });

@@ -3,11 +3,11 @@ import type { PartnerClaim } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { DetailSection } from '@/ui/detail/DetailSection';
 import { useListRecord } from '@/ui/detail/useListRecord';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 
@@ -48,8 +48,7 @@ export function PartnerClaimDetail({ id, base, loadClaims }: Props) {
             <InfoRow label={t('pdEstimated')} value={amount(claim.estimated_loss_minor)} />
             <InfoRow strong label={t('pdApproved')} value={amount(claim.approved_amount_minor)} />
           </Card>
-          <SectionTitle title={t('pdAssistance')} />
-          <Card>
+          <DetailSection title={t('pdAssistance')}>
             <Text>{t('pdClaimAssistBody')}</Text>
             {claim.policy_id && (
               <Button
@@ -58,7 +57,7 @@ export function PartnerClaimDetail({ id, base, loadClaims }: Props) {
                 onPress={() => router.push(`${base}/policies/${claim.policy_id}` as Href)}
               />
             )}
-          </Card>
+          </DetailSection>
         </>
       )}
     </DetailScreen>

@@ -1,6 +1,4 @@
 import { type Href, router } from 'expo-router';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import type { ClientDocument, CommissionRecord, PartnerClaim, PartnerPolicy } from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
@@ -12,10 +10,10 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { RecordRow } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 import { ClientDocumentsCard } from '../clients/ClientDocumentsCard';
 import { SaleCommissionCard } from '../commissions/SaleCommissionCard';
 import { joined } from '../joined';
@@ -159,10 +157,3 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
     </>
   );
 }
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={{ gap: space.x3 }}>
-    <SectionTitle title={title} />
-    {children}
-  </View>
-);

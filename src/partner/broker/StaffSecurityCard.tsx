@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { StaffSecurityApi, type StaffSecurityState } from '@/core/api/staffSecurity';
 import { recordOf } from '@/core/domain/json';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
@@ -13,11 +12,10 @@ import { Card } from '@/ui/kit/Card';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { space } from '@/ui/theme';
 import { usePermission } from '../permissions';
 
 const SHORTEST_REASON = 5;
@@ -57,8 +55,7 @@ function SecurityOf({ userId, isMe, onChanged }: Props & { userId: string }) {
   const { data, error } = security;
   if (NOT_OFFERED.includes(Number(recordOf(error).status))) return null;
   return (
-    <View style={{ gap: space.x3 }}>
-      <SectionTitle title={t('stSecTitle')} />
+    <Section title={t('stSecTitle')}>
       <Card>
         {data && <Facts state={data} />}
         {!data && !error && <Text>{t('loading')}</Text>}
@@ -71,7 +68,7 @@ function SecurityOf({ userId, isMe, onChanged }: Props & { userId: string }) {
           />
         )}
       </Card>
-    </View>
+    </Section>
   );
 }
 

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { ListRows } from '@/ui/list/ListRows';
-import { space } from '@/ui/theme';
 
 interface Props<Row> {
   title: string;
@@ -17,16 +15,13 @@ interface Props<Row> {
 export function RecordSection<Row extends { readonly id: string }>({ title, rows, row, none }: Props<Row>) {
   if (rows.length === 0) return <UnavailableSection title={title} message={none} />;
   return (
-    <View style={styles.section}>
-      <SectionTitle title={title} />
+    <Section title={title}>
       <ListRows
         apart={false}
         rows={rows}
         keyOf={({ id }) => id}
         draw={(record) => <RecordRow {...row(record)} />}
       />
-    </View>
+    </Section>
   );
 }
-
-const styles = StyleSheet.create({ section: { gap: space.x3 } });

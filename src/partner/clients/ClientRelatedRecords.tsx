@@ -1,14 +1,13 @@
 import type { Href } from 'expo-router';
-import { View } from 'react-native';
 import type { PartnerClaim, PartnerPolicy, PartnerProposal } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 import { joined } from '../joined';
 
 interface Props {
@@ -94,13 +93,12 @@ interface RecordsProps {
 }
 
 const Records = ({ title, empty, rows }: RecordsProps) => (
-  <View style={{ gap: space.x3 }}>
-    <SectionTitle title={`${title} (${rows.length})`} />
+  <Section title={`${title} (${rows.length})`}>
     <Card>
       {rows.length === 0 && <Text color={colors.neutral600}>{empty}</Text>}
       {rows.map(({ id, ...row }) => (
         <RecordRow key={id} {...row} />
       ))}
     </Card>
-  </View>
+  </Section>
 );

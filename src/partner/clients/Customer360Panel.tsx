@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Customer360Api, type Customer360Overview } from '@/core/api/customer360';
 import { ApiError } from '@/core/apiError';
 import { colon } from '@/i18n/format';
@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 
@@ -21,8 +21,7 @@ export function Customer360Panel({ partyId }: { partyId?: string | null }) {
   const overview = useLoad(async () => (partyId ? Customer360Api.overview(partyId) : null), [partyId]);
   if (!partyId || isClosed(overview.error)) return null;
   return (
-    <View style={styles.panel}>
-      <SectionTitle title={t('c360Title')} />
+    <Section title={t('c360Title')}>
       <StatePanel
         {...overview}
         isEmpty={(data) => data === null}
@@ -31,7 +30,7 @@ export function Customer360Panel({ partyId }: { partyId?: string | null }) {
       >
         {(data) => data && <Overview overview={data} />}
       </StatePanel>
-    </View>
+    </Section>
   );
 }
 
@@ -108,4 +107,4 @@ function Lines({ title, lines }: { title?: string; lines: readonly unknown[] }) 
   );
 }
 
-const styles = StyleSheet.create({ panel: { gap: space.x3 }, lines: { gap: space.x2 } });
+const styles = StyleSheet.create({ lines: { gap: space.x2 } });

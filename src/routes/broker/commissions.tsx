@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { View } from 'react-native';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
@@ -14,9 +13,9 @@ import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { Card } from '@/ui/kit/Card';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 
 const loadStatements = async () => (await BrokerWorkspaceApi.commissions()).statements ?? [];
 
@@ -43,8 +42,7 @@ export default function BrokerCommissions() {
           <CommissionLedger {...loaded} producers={isAdministrator} initial={filtersFromParams(params)} />
         )}
       </StatePanel>
-      <View style={{ gap: space.x3 }}>
-        <SectionTitle title={t('brStatements')} />
+      <Section title={t('brStatements')}>
         <StatePanel {...statements} loadingLabel={t('brLoadingCommissions')} isEmpty={() => false}>
           {(list) =>
             list.length > 0 ? (
@@ -56,7 +54,7 @@ export default function BrokerCommissions() {
             )
           }
         </StatePanel>
-      </View>
+      </Section>
     </PortalScreen>
   );
 }

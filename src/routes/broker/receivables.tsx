@@ -1,6 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { BrokerApi, BrokerFinanceApi } from '@/core/api/broker';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
@@ -15,10 +13,9 @@ import { useLoad } from '@/ui/data/useLoad';
 import { byDate, byNumber, byText } from '@/ui/filters/comparators';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { RecordRow } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { FilteredList } from '@/ui/list/FilteredList';
 import { ListRows } from '@/ui/list/ListRows';
-import { space } from '@/ui/theme';
 
 export default function Receivables() {
   const params = useLocalSearchParams();
@@ -105,10 +102,3 @@ export default function Receivables() {
     </PortalScreen>
   );
 }
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={{ gap: space.x3 }}>
-    <SectionTitle title={title} />
-    {children}
-  </View>
-);

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { BrokerWorkspaceApi, type StaffInvitation, type StaffRoster } from '@/core/api/brokerWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InviteStaff } from '@/partner/broker/InviteStaff';
@@ -10,10 +9,9 @@ import { byDate, byText } from '@/ui/filters/comparators';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { Screen } from '@/ui/kit/Screen';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { FilteredList } from '@/ui/list/FilteredList';
 import { Text } from '@/ui/Text';
-import { space } from '@/ui/theme';
 
 const isDeserted = ({ members, pending_invitations }: StaffRoster) =>
   !members?.length && !pending_invitations?.length;
@@ -35,8 +33,7 @@ export default function BrokerStaffScreen() {
           <>
             {Boolean(members?.length) && <Members members={members ?? []} />}
             {Boolean(pending_invitations?.length) && <Invitations invitations={pending_invitations ?? []} />}
-            <View style={{ gap: space.x3 }}>
-              <SectionTitle title={t('brInviteStaff')} />
+            <Section title={t('brInviteStaff')}>
               {can_invite ? (
                 <InviteStaff onInvited={roster.reload} />
               ) : (
@@ -44,7 +41,7 @@ export default function BrokerStaffScreen() {
                   <Text>{t('brOnlyAdminInvites')}</Text>
                 </Card>
               )}
-            </View>
+            </Section>
           </>
         )}
       </StatePanel>
@@ -100,8 +97,7 @@ function Members({ members }: { members: NonNullable<StaffRoster['members']> }) 
 function Invitations({ invitations }: { invitations: readonly StaffInvitation[] }) {
   const { t, td, date } = useTranslation();
   return (
-    <View style={{ gap: space.x3 }}>
-      <SectionTitle title={t('brPendingInvitations')} />
+    <Section title={t('brPendingInvitations')}>
       <Card>
         {invitations.map(({ id, recipient, role_code, expires_at }) => (
           <RecordRow
@@ -116,6 +112,6 @@ function Invitations({ invitations }: { invitations: readonly StaffInvitation[] 
           />
         ))}
       </Card>
-    </View>
+    </Section>
   );
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../kit/Card';
-import { SectionTitle } from '../kit/SectionTitle';
+import { Section } from '../kit/Section';
 import { Text } from '../Text';
-import { colors, space } from '../theme';
+import { colors } from '../theme';
 
 export type DetailPair = readonly [label: string, value: string | number | null | undefined];
 
@@ -19,8 +19,7 @@ export function DetailSection({ title, rows = [], children }: Props) {
   const known = rows.filter(([, value]) => value !== null && value !== undefined && value !== '');
   if (known.length === 0 && !children) return null;
   return (
-    <View style={styles.section}>
-      <SectionTitle title={title} />
+    <Section title={title}>
       <Card>
         {known.map(([label, value]) => (
           <View key={label} accessible aria-label={`${label}: ${value}`} style={styles.pair}>
@@ -32,8 +31,8 @@ export function DetailSection({ title, rows = [], children }: Props) {
         ))}
         {children}
       </Card>
-    </View>
+    </Section>
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: space.x3 }, pair: { gap: 2 } });
+const styles = StyleSheet.create({ pair: { gap: 2 } });

@@ -10,10 +10,10 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 import { type FollowUp, followUpAt } from './followUp';
 
 const FOLLOW_UP_TEXTS = {
@@ -48,8 +48,7 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
     });
 
   return (
-    <View style={styles.log}>
-      <SectionTitle title={t('agActivities')} />
+    <Section title={t('agActivities')}>
       <Card>
         <Text type="label">{t('agActivityType')}</Text>
         <ChoiceChips
@@ -91,8 +90,8 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
           </Card>
         )}
       </StatePanel>
-    </View>
+    </Section>
   );
 }
 
-const styles = StyleSheet.create({ log: { gap: space.x3 }, entry: { gap: 2 } });
+const styles = StyleSheet.create({ entry: { gap: 2 } });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { type CarrierEvidenceItem, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { SpokenError } from '@/core/apiError';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,9 +9,8 @@ import type { LoadState } from '@/ui/data/useLoad';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { RecordRow } from '@/ui/kit/RecordRow';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { ListRows } from '@/ui/list/ListRows';
-import { space } from '@/ui/theme';
 import { joined } from '../../joined';
 import { useCode } from '../useCode';
 
@@ -39,8 +37,7 @@ export function ClaimEvidence({ claimId, evidence }: Props) {
   const failure = opening.error ? errorMessage(opening.error, t('errGeneric')) : '';
 
   return (
-    <View style={styles.section}>
-      <SectionTitle title={t('cdEvidence')} />
+    <Section title={t('cdEvidence')}>
       <StatePanel {...evidence} emptyTitle={t('cdNoEvidence')} emptyMessage={t('cdNoEvidenceBody')}>
         {(items) => (
           <ListRows
@@ -64,8 +61,6 @@ export function ClaimEvidence({ claimId, evidence }: Props) {
         )}
       </StatePanel>
       <Notice tone="error" text={isWaiting ? t('cdEvidenceNotReady') : failure} />
-    </View>
+    </Section>
   );
 }
-
-const styles = StyleSheet.create({ section: { gap: space.x3 } });

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { LeadActivityApi, type LeadRecord } from '@/core/api/leads';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -16,10 +15,10 @@ import { Card } from '@/ui/kit/Card';
 import { ConsentCheckbox } from '@/ui/kit/ConsentCheckbox';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 
 export default function LeadDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -89,8 +88,7 @@ function OpenLead({ lead, onChange }: { lead: LeadRecord; onChange: (lead: LeadR
 
   return (
     <>
-      <View style={{ gap: space.x3 }}>
-        <SectionTitle title={t('agLeadStatus')} />
+      <Section title={t('agLeadStatus')}>
         <LeadStageMover
           status={lead.status}
           nextStatuses={lead.next_statuses}
@@ -99,7 +97,7 @@ function OpenLead({ lead, onChange }: { lead: LeadRecord; onChange: (lead: LeadR
             onChange(await AgentWorkspaceApi.updateLead(lead.id, { status, lost_reason: reason ?? null }))
           }
         />
-      </View>
+      </Section>
       <DetailSection title={t('agFollowUp')}>
         <TextField multiline label={t('agNotes')} value={notes} onChangeText={setNotes} />
         <Button variant="secondary" label={t('agSaveFollowUp')} loading={saving.running} onPress={save} />

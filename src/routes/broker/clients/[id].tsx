@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { View } from 'react-native';
 import { BrokerApi } from '@/core/api/broker';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { num } from '@/core/domain/num';
@@ -16,10 +15,10 @@ import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { Card } from '@/ui/kit/Card';
 import { Money } from '@/ui/kit/Money';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
 
 export default function BrokerClientDetail() {
   const { id, partyId } = useLocalSearchParams<{ id: string; partyId?: string }>();
@@ -53,8 +52,7 @@ export default function BrokerClientDetail() {
               <Money size="large" amount={num(outstanding_minor) ?? 0} />
               <Text>{t('bkNextRenewal', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}</Text>
             </Card>
-            <View style={{ gap: space.x3 }}>
-              <SectionTitle title={t('bkNextActions')} />
+            <Section title={t('bkNextActions')}>
               <WorkspaceMenu
                 items={[
                   {
@@ -84,7 +82,7 @@ export default function BrokerClientDetail() {
                   },
                 ]}
               />
-            </View>
+            </Section>
             <UnavailableSection title={t('bkNewQuote')} message={t('bkAssistedQuotePending')} />
             <ClientRelatedRecords
               customerId={id}

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { View } from 'react-native';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { LeadDirectoryApi } from '@/core/api/leads';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -9,8 +8,7 @@ import { LeadStageMover } from '@/partner/agent/leads/LeadStageMover';
 import { AssignLead } from '@/partner/broker/AssignLead';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
-import { space } from '@/ui/theme';
+import { Section } from '@/ui/kit/Section';
 
 const activitiesOf = async (id: string) => (await LeadDirectoryApi.show(id)).activities ?? [];
 
@@ -40,15 +38,14 @@ export default function BrokerLeadDetail() {
                 assigned_user_id ? t('brAssignedTo', { name: assignee?.full_name ?? '—' }) : t('brUnassigned')
               }
             />
-            <View style={{ gap: space.x3 }}>
-              <SectionTitle title={t('agLeadStatus')} />
+            <Section title={t('agLeadStatus')}>
               <LeadStageMover
                 status={status}
                 nextStatuses={record.next_statuses}
                 lostReason={record.lost_reason}
                 onMove={async (next, reason) => merge(await LeadDirectoryApi.transition(id, next, reason))}
               />
-            </View>
+            </Section>
             <AssignLead lead={record} colleagues={colleagues} loading={roster.loading} onAssigned={merge} />
             <LeadActivityLog leadId={id} load={activitiesOf} add={LeadDirectoryApi.addActivity} />
           </>
