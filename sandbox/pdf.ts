@@ -9,6 +9,8 @@ const BEYOND_LATIN: ReadonlyMap<string, number> = new Map([
   ['–', 0x96],
   ['—', 0x97],
   ['œ', 0x9c],
+  // The blank within French numbers.
+  ['\u202F', 0xa0],
 ]);
 
 const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&');

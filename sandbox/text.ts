@@ -7,5 +7,11 @@ export interface Text {
 
 export const text = (en: string, fr: string): Text => ({ en, fr });
 
+/** Hundredths as people read them. */
+export const francs = (minor: number) => `${Math.round(minor / 100).toLocaleString('fr-FR')} FCFA`;
+
+/** "31/12/2026" in both languages. */
+export const dayOf = (at: string) => at.slice(0, 10).split('-').reverse().join('/');
+
 /** Some fields hold one text only: it comes in the language of the account. */
 export const spoken = ({ locale }: User, text: Text): string => (locale.startsWith('en') ? text.en : text.fr);

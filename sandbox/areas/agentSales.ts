@@ -8,9 +8,7 @@ import { createSale, requestPayment, type Sale, saleOf, saleRecord, WARE_NAMES }
 import { type Withdrawal, withdraw, withdrawalsOf } from '../market/withdrawals';
 import { partnerOf } from '../partner';
 import { requireStepUp } from '../stepUp';
-import { spoken } from '../text';
-
-const francs = (minor: number) => `${Math.round(minor / 100).toLocaleString('fr-FR')} FCFA`;
+import { francs, spoken } from '../text';
 
 const asked = (c: Call): Sale => saleOf(c.var.box, partnerOf(c, 'AGENT'), c.req.param('id') ?? '');
 

@@ -10,10 +10,9 @@ import { portfolioRow, renewalsOf } from '../market/portfolio';
 import { isUnpaid, proposals } from '../market/proposals';
 import { memberOf } from '../market/staff';
 import { partnerOf } from '../partner';
+import { francs } from '../text';
 
 const YEAR_MS = 365 * 86_400_000;
-
-const francs = (minor: number) => `${Math.round(minor / 100).toLocaleString('fr-FR')} FCFA`;
 
 const policiesOf = ({ var: { box } }: Call, clients: readonly Client[]) => {
   const served = new Set(clients.map(({ id }) => id));

@@ -8,7 +8,7 @@ import { policies } from '../market/policies';
 import { partnerOf } from '../partner';
 import { pdf } from '../pdf';
 import { people } from '../people';
-import { spoken } from '../text';
+import { francs, spoken } from '../text';
 
 const DAY_MS = 86_400_000;
 /** An insurer hands over what has vested within a month. */
@@ -85,7 +85,6 @@ export const brokerLedgerArea = new Hono<Env>()
   })
   .get('/finance/partner-statements/:id', (c) => {
     const statement = byId(statementsOf(c.var.box, partnerOf(c, 'BROKER')), c.req.param('id'), 'Statement');
-    const francs = (minor: number) => `${Math.round(minor / 100).toLocaleString('fr-FR')} FCFA`;
     const file = pdf(`Relevé ${statement.statement_number}`, [
       c.var.workspace.tenant_name ?? '',
       `Période : ${statement.period_start} au ${statement.period_end}`,

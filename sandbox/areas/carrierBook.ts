@@ -14,7 +14,7 @@ import { isOnSale, setOnSale } from '../market/products';
 import { proposalById, proposals } from '../market/proposals';
 import { quotes } from '../market/quotes';
 import { settlementsOf } from '../market/settlements';
-import { spoken } from '../text';
+import { dayOf, spoken } from '../text';
 
 const DAY_MS = 86_400_000;
 
@@ -49,13 +49,13 @@ function products(c: Call) {
           version: 3,
           line_code: line,
           status: isOnSale(box, id) ? 'ACTIVE' : 'PAUSED',
-          effective_from: '2026-07-01T00:00:00.000Z',
+          effective_from: '2026-07-01T00:00:00+01:00',
           effective_until: null,
           carrier_name: carrier.name,
           policies_in_force: here.length,
           tariffs: [
-            tariff(id, 3, 'APPROVED', '2026-07-01T00:00:00.000Z'),
-            tariff(id, 2, 'RETIRED', '2025-01-01T00:00:00.000Z'),
+            tariff(id, 3, 'APPROVED', '2026-07-01T00:00:00+01:00'),
+            tariff(id, 2, 'RETIRED', '2025-01-01T00:00:00+01:00'),
           ],
           can_toggle: isInsurerAdmin(c),
         };
@@ -196,7 +196,7 @@ export const carrierBookArea = new Hono<Env>()
     return c.json({
       data: settlementsOf(box, insurerScope(c, 'carrier.finance.read')).map((settlement) => {
         const { id, status, net_amount_minor, period_start } = settlement;
-        const day = period_start.slice(0, 10).split('-').reverse().join('/');
+        const day = dayOf(period_start);
         const period = spoken(user, { en: `Week of ${day}`, fr: `Semaine du ${day}` });
         return { id, status, net_payable_minor: net_amount_minor, period };
       }),

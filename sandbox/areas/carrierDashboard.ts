@@ -4,6 +4,7 @@ import { insurerScope } from '../insurerStaff';
 import { isInForce } from '../market/policies';
 import { settlementsOf } from '../market/settlements';
 import { mayDo } from '../permissions';
+import { francs } from '../text';
 import { ownPolicies } from './carrierBook';
 import { claimsOfInsurer } from './carrierClaims';
 import { issuanceQueue, ownReferrals } from './carrierDesk';
@@ -50,8 +51,7 @@ const FIGURES: readonly Figure[] = [
       const due = settlementsOf(c.var.box, insurerScope(c, 'carrier.finance.read')).filter(
         ({ status }) => status !== 'PAID',
       );
-      const francs = due.reduce((sum, { net_amount_minor }) => sum + net_amount_minor, 0) / 100;
-      return `${new Intl.NumberFormat('fr-FR').format(francs)} FCFA`;
+      return francs(due.reduce((sum, { net_amount_minor }) => sum + net_amount_minor, 0));
     },
   },
 ];

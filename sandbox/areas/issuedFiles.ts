@@ -7,9 +7,9 @@ import { paymentById } from '../market/payments';
 import { type Policy, policyById } from '../market/policies';
 import { pdf } from '../pdf';
 import { directory } from '../seed/institutions';
+import { dayOf, francs } from '../text';
 
-const day = (time: string | null) => (time ? time.slice(0, 10).split('-').reverse().join('/') : '-');
-const francs = (minor: number) => `${String(minor / 100).replace(/\B(?=(\d{3})+$)/g, ' ')} FCFA`;
+const day = (time: string | null) => (time ? dayOf(time) : '-');
 
 const contract = (policy: Policy) => [
   `Contrat : ${policy.policy_number}`,

@@ -9,7 +9,7 @@ import { policies, policyById } from '../market/policies';
 import { identityOf } from '../market/portfolio';
 import { people } from '../people';
 import { mayDo } from '../permissions';
-import { spoken, type Text, text } from '../text';
+import { dayOf, francs, spoken, type Text, text } from '../text';
 
 type Desk = 'PLATFORM' | 'COMPLIANCE' | 'FINANCE' | 'CLAIMS';
 
@@ -25,16 +25,16 @@ interface Module {
   readonly rows: (box: Box) => readonly (readonly Cell[])[];
 }
 
-const day = (date: string) => date.slice(0, 10);
 const NAME = text('Name', 'Nom');
 const PHONE = text('Phone', 'Téléphone');
 const CUSTOMER = text('Customer', 'Client');
-const FRANCS = text('Amount (FCFA)', 'Montant (FCFA)');
+const AMOUNT = text('Amount', 'Montant');
 const DATE = text('Date', 'Date');
 const STATUS = text('Status', 'Statut');
 
 const CHECKS: Readonly<Record<string, Text>> = {
   NOT_STARTED: text('Not started', 'Non commencée'),
+  DRAFT: text('In progress', 'En cours'),
   SUBMITTED: text('Submitted', 'Envoyée'),
   UNDER_REVIEW: text('Under review', "En cours d'examen"),
   MORE_INFO_REQUIRED: text('More information needed', 'À compléter'),
@@ -68,16 +68,16 @@ const MODULES: Readonly<Record<string, Module>> = {
     desks: ['FINANCE'],
     label: text('Premium payments', 'Paiements de primes'),
     description: text('Everything that customers paid', 'Tout ce que les clients ont payé'),
-    columns: [text('Reference', 'Référence'), CUSTOMER, FRANCS, text('Fee', 'Frais'), DATE],
+    columns: [text('Reference', 'Référence'), CUSTOMER, AMOUNT, text('Fee', 'Frais'), DATE],
     rows: (box) =>
       newestFirst(payments(box))
         .filter(({ status }) => status === 'SUCCEEDED')
         .map((payment) => [
           payment.provider_reference,
           customerName(box, payment.customer_id),
-          payment.amount_minor / 100,
-          payment.fee_minor / 100,
-          day(payment.created_at),
+          francs(payment.amount_minor),
+          francs(payment.fee_minor),
+          dayOf(payment.created_at),
         ]),
   },
   refunds: {
@@ -85,28 +85,28 @@ const MODULES: Readonly<Record<string, Module>> = {
     label: text('Refunds', 'Remboursements'),
     description: text('Premiums to give back', 'Primes à rendre'),
     permission: 'finance.refunds.read',
-    columns: [CUSTOMER, FRANCS, DATE],
+    columns: [CUSTOMER, AMOUNT, DATE],
     rows: (box) =>
       payments(box)
         .filter(({ status }) => status === 'REFUND_PENDING')
         .map(({ customer_id, amount_minor, updated_at }) => [
           customerName(box, customer_id),
-          amount_minor / 100,
-          day(updated_at),
+          francs(amount_minor),
+          dayOf(updated_at),
         ]),
   },
   claims: {
     desks: ['CLAIMS', 'PLATFORM'],
     label: text('All claims', 'Tous les sinistres'),
     description: text('Of all insurers', 'De tous les assureurs'),
-    columns: [text('Number', 'Numéro'), text('Insurer', 'Assureur'), CUSTOMER, FRANCS, DATE],
+    columns: [text('Number', 'Numéro'), text('Insurer', 'Assureur'), CUSTOMER, AMOUNT, DATE],
     rows: (box) =>
       newestFirst(claims(box).filter(isReported)).map((claim) => [
         claim.claim_number,
         policyById(box, claim.policy_id).carrier_name,
         customerName(box, claim.customer_id),
-        claim.estimated_loss_minor === null ? null : claim.estimated_loss_minor / 100,
-        day(claim.created_at),
+        claim.estimated_loss_minor === null ? null : francs(claim.estimated_loss_minor),
+        dayOf(claim.created_at),
       ]),
   },
   complaints: {

@@ -48,10 +48,10 @@ const newsOfClients = (box: Box, tenantId: string): News[] =>
 function workOfInsurer(box: Box): News[] {
   const ofSahel = <T extends { readonly carrier_id: string }>(records: readonly T[]) =>
     records.filter(({ carrier_id }) => carrier_id === STAFFED);
-  const ownProposals = new Set(
+  const ownProposals = new Map(
     proposals(box)
       .filter(({ offer }) => offer.carrier_id === STAFFED)
-      .map(({ id }) => id),
+      .map(({ id, proposal_number }) => [id, proposal_number]),
   );
   const ownPolicies = new Set(ofSahel(policies(box)).map(({ id }) => id));
   const work = (id: string, type: string, created_at: string, title: Text, body: Text): News => ({
@@ -88,13 +88,16 @@ function workOfInsurer(box: Box): News[] {
       ),
     ...issuanceCases(box)
       .filter(({ proposal_id, status }) => ownProposals.has(proposal_id) && status === 'REQUESTED')
-      .map(({ id, submitted_at }) =>
+      .map(({ id, submitted_at, proposal_id }) =>
         work(
           id,
           'ISSUANCE',
           submitted_at,
           text('A paid policy is to be issued', 'Un contrat payé est à émettre'),
-          text('The customer is waiting for it.', "Le client l'attend."),
+          text(
+            `${ownProposals.get(proposal_id)}: the customer is waiting.`,
+            `${ownProposals.get(proposal_id)} : le client attend.`,
+          ),
         ),
       ),
     ...claims(box)

@@ -1,7 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId } from '../http';
-import type { Text } from '../text';
+import { dayOf, type Text } from '../text';
 import { prepareDelivery } from './deliveries';
 import { notify } from './notifications';
 import { numbered } from './numbered';
@@ -133,7 +133,7 @@ function renewPolicy(box: Box, proposal: Proposal, id: string): Policy {
   });
   proposal.policy_id = id;
   moveTo(box, proposal, 'ISSUED');
-  const day = coverage_ends_at.slice(0, 10).split('-').reverse().join('/');
+  const day = dayOf(coverage_ends_at);
   notify(box, {
     customer_id: policy.customer_id,
     type: 'POLICY_RENEWED',

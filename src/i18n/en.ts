@@ -526,6 +526,7 @@ export const en = {
   caPremiumsReconciliation: 'Premiums and reconciliation',
   caDistributionPartners: 'Distribution partners',
   caBrokersAgentsSelling: 'Brokers and agents selling',
+  caSettlement: 'Settlement',
   caSettlements: 'Settlements',
   caPremiumSettlements: 'Premium settlements',
   caBrokerBordereaux: 'Broker bordereaux',

@@ -3,7 +3,7 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { joined } from '../joined';
 import { RecordSection } from './RecordSection';
-import { useCode } from './useCode';
+import { useCode, useReconciliation } from './useCode';
 
 interface Props {
   title: string;
@@ -16,6 +16,7 @@ interface Props {
 export function PaymentSection({ title, payments, none }: Props) {
   const { date } = useTranslation();
   const code = useCode();
+  const reconciliation = useReconciliation();
   return (
     <RecordSection
       title={title}
@@ -24,7 +25,7 @@ export function PaymentSection({ title, payments, none }: Props) {
       row={({ id, amount_minor, provider, reconciliation_status, created_at, status }) => ({
         icon: 'hand-coins',
         title: joined(fcfa(amount_minor), code(provider)),
-        subtitle: joined(code(reconciliation_status), date(created_at)),
+        subtitle: joined(reconciliation(reconciliation_status), date(created_at)),
         status: code(status),
         to: { pathname: '/carrier/payments/[id]', params: { id } },
       })}

@@ -11,14 +11,21 @@ export function useCode() {
   return (code: Code): string => (code ? td(`caCode_${code}`, code) : '');
 }
 
+/** How far a payment is compared with the bank; "pending" alone would speak of the payment. */
+export function useReconciliation() {
+  const { t } = useTranslation();
+  const code = useCode();
+  return (status: Code): string => (status === 'PENDING' ? t('caAwaitingReconciliation') : code(status));
+}
+
 /** Filters a list by a member that holds such a code. */
 export function useCodeFilter() {
   const { t } = useTranslation();
   const code = useCode();
-  return <Name extends string>(key: Name, title: CopyKey) => ({
+  return <Name extends string>(key: Name, title: CopyKey, words = code) => ({
     key,
     title: t(title),
-    get: (record: { readonly [name in Name]?: Code }) => ({ value: record[key], label: code(record[key]) }),
+    get: (record: { readonly [name in Name]?: Code }) => ({ value: record[key], label: words(record[key]) }),
   });
 }
 

@@ -4,7 +4,7 @@ import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
+import { useCode, useCodeFilter, useReconciliation } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
@@ -28,6 +28,7 @@ function Payments() {
   const { t, date } = useTranslation();
   const code = useCode();
   const byCode = useCodeFilter();
+  const reconciliation = useReconciliation();
   const { data, ...load } = useLoad(CarrierWorkspaceApi.payments, [], ['payments', 'issuance']);
   const items = data && (data.items ?? []);
   return (
@@ -46,7 +47,10 @@ function Payments() {
       spec={{
         status: ({ status }) => status,
         statusLabel: code,
-        dims: [byCode('provider', 'fltPaymentNetwork'), byCode('reconciliation_status', 'fltType')],
+        dims: [
+          byCode('provider', 'fltPaymentNetwork'),
+          byCode('reconciliation_status', 'fltType', reconciliation),
+        ],
         date: ({ created_at }) => created_at,
         dateTitle: t('fltPaidOn'),
         amount: ({ amount_minor }) => num(amount_minor),
@@ -67,7 +71,7 @@ function Payments() {
           payment.proposal_number,
           code(payment.provider),
           date(payment.created_at),
-          code(payment.reconciliation_status),
+          reconciliation(payment.reconciliation_status),
           code(payment.exception_code),
         ),
         status: code(payment.status),

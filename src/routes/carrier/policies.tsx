@@ -3,6 +3,7 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { joined } from '@/partner/joined';
+import { usePeriod } from '@/partner/usePeriod';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -17,7 +18,8 @@ export default function CarrierPolicies() {
 }
 
 function Policies() {
-  const { t, td, date } = useTranslation();
+  const { t, td } = useTranslation();
+  const period = usePeriod();
   return (
     <ListScreen
       list="carrier.policies"
@@ -32,10 +34,10 @@ function Policies() {
       row={(policy) => ({
         icon: 'file-text',
         title: joined(policy.policy_number ?? t('caPendingNumber'), policy.customer_name),
-        subtitle: [
+        subtitle: joined(
           fcfa(policy.premium_minor),
-          `${date(policy.coverage_starts_at)} – ${date(policy.coverage_ends_at)}`,
-        ].join(' · '),
+          period(policy.coverage_starts_at, policy.coverage_ends_at),
+        ),
         status: td(`policyStatus_${policy.status}`, policy.status),
         to: { pathname: '/carrier/policies/[id]', params: { id: policy.id } },
       })}

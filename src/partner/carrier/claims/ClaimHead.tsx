@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CarrierClaim } from '@/core/api/carrierWorkspace';
 import { num } from '@/core/domain/num';
+import { unbroken } from '@/features/policies/policyNumber';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Card } from '@/ui/kit/Card';
@@ -20,7 +21,9 @@ export function ClaimHead({ claim }: { claim: CarrierClaim }) {
         </Text>
         {Boolean(status) && <StatusChip tone="info" label={td(`claimStatus_${status}`, status)} />}
       </View>
-      <Text>{t('caPolicyOf', { name: claim.customer_name ?? '', number: claim.policy_number ?? '—' })}</Text>
+      <Text>
+        {t('caPolicyOf', { name: claim.customer_name ?? '', number: unbroken(claim.policy_number) || '—' })}
+      </Text>
       <Text>{joined(t('caLoss', { date: date(claim.loss_occurred_at) }), loss_location)}</Text>
       {Boolean(description) && <Text>{description}</Text>}
       {num(estimated_loss_minor) !== null && (
@@ -34,6 +37,7 @@ export function ClaimHead({ claim }: { claim: CarrierClaim }) {
 }
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
-  number: { flex: 1 },
+  // A long status goes under the number, which stays in one piece.
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
+  number: { flexGrow: 1 },
 });

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CarrierResponse } from '@/core/api/carrierQuoteRequests';
 import { num } from '@/core/domain/num';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -6,6 +6,7 @@ import { useFormatters } from '@/ui/data/useFormatters';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { Text } from '@/ui/Text';
+import { space } from '@/ui/theme';
 
 /** What the insurer has answered so far. */
 export function RequestResponses({ responses }: { responses?: readonly CarrierResponse[] | null }) {
@@ -27,7 +28,7 @@ function Response({ response }: { response: CarrierResponse }) {
   const total = num(response.total_minor);
   const declined = reason ? td(`cqrDeclineReason_${reason}`, reason) : '';
   return (
-    <View>
+    <View style={styles.response}>
       <InfoRow
         strong
         label={td(`cqrStatus_${response_type}`, response_type)}
@@ -45,3 +46,5 @@ function Response({ response }: { response: CarrierResponse }) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ response: { gap: space.x2 } });

@@ -3,7 +3,7 @@ import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
-import { useCode } from '@/partner/carrier/useCode';
+import { useCode, useReconciliation } from '@/partner/carrier/useCode';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
@@ -23,6 +23,7 @@ function Payment() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date } = useTranslation();
   const code = useCode();
+  const reconciliation = useReconciliation();
   return (
     <DetailScreen
       partner
@@ -53,7 +54,7 @@ function Payment() {
           <DetailSection
             title={t('cdReconciliation')}
             rows={[
-              [t('cdStatus'), code(payment.reconciliation_status)],
+              [t('cdStatus'), reconciliation(payment.reconciliation_status)],
               [t('cdException'), code(payment.exception_code)],
               [t('cdReconciledAt'), payment.reconciled_at && date(payment.reconciled_at)],
             ]}

@@ -29,7 +29,7 @@ function Settlement() {
   const period = usePeriod();
   return (
     <DetailScreen
-      title={t('trackSettlement')}
+      title={t('caSettlement')}
       subtitle={({ settlement_number }) => settlement_number ?? ''}
       record={useLoad(() => CarrierFinanceApi.settlement(id), [id])}
     >
