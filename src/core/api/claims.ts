@@ -1,5 +1,4 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
-import { rows } from '../page';
 import { api, apiList } from '../request';
 import { path, post, put } from './calls';
 import type { PolicyRecord } from './policies';
@@ -109,9 +108,6 @@ export type ClaimEvidenceInput = { evidence_type: string; purpose: 'CLAIM_EVIDEN
   | { document_id: string }
 );
 
-/** A record that a claim may not have yet. */
-const held = async <T>(address: string): Promise<T | null> => (await api<T | null>(address)) ?? null;
-
 export const ClaimsApi = {
   list: () => apiList<ClaimRecord>('/mobile/claims'),
   show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
@@ -121,28 +117,28 @@ export const ClaimsApi = {
   appeal: (id: string, reason: string) =>
     post(path`/mobile/claims/${id}/appeals`, { reason }, { changes: 'claims' }),
 
-  timeline: async (id: string) => rows<ClaimTimelineEvent>(await api(path`/mobile/claims/${id}/timeline`)),
-  evidence: async (id: string) => rows<ClaimEvidenceItem>(await api(path`/mobile/claims/${id}/evidence`)),
-  evidenceRequirements: async (id: string) =>
-    rows<EvidenceRequirement>(await api(path`/mobile/claims/${id}/evidence-requirements`)),
+  timeline: (id: string) => apiList<ClaimTimelineEvent>(path`/mobile/claims/${id}/timeline`),
+  evidence: (id: string) => apiList<ClaimEvidenceItem>(path`/mobile/claims/${id}/evidence`),
+  evidenceRequirements: (id: string) =>
+    apiList<EvidenceRequirement>(path`/mobile/claims/${id}/evidence-requirements`),
   attachEvidence: (id: string, evidence: ClaimEvidenceInput) =>
     post(path`/mobile/claims/${id}/evidence`, evidence, { changes: 'claims' }),
 
-  incident: (id: string) => held<ClaimIncident>(path`/mobile/claims/${id}/incident`),
+  incident: (id: string) => api<ClaimIncident | null>(path`/mobile/claims/${id}/incident`),
   saveIncident: (id: string, incident: ClaimIncident) =>
     put(path`/mobile/claims/${id}/incident`, incident, { changes: 'claims' }),
-  parties: async (id: string) => rows<ClaimParty>(await api(path`/mobile/claims/${id}/parties`)),
+  parties: (id: string) => apiList<ClaimParty>(path`/mobile/claims/${id}/parties`),
   addParty: (id: string, party: { role: string; full_name: string; phone_e164: string }) =>
     post<ClaimParty>(path`/mobile/claims/${id}/parties`, party, { changes: 'claims' }),
-  inspection: (id: string) => held<ClaimInspection>(path`/mobile/claims/${id}/inspection`),
+  inspection: (id: string) => api<ClaimInspection | null>(path`/mobile/claims/${id}/inspection`),
   rescheduleInspection: (id: string, appointment_at: string) =>
     post<ClaimInspection>(
       path`/mobile/claims/${id}/inspection/reschedule`,
       { appointment_at },
       { changes: 'claims' },
     ),
-  repair: (id: string) => held<RepairAssessment>(path`/mobile/claims/${id}/repair`),
-  settlement: (id: string) => held<SettlementOffer>(path`/mobile/claims/${id}/settlement`),
+  repair: (id: string) => api<RepairAssessment | null>(path`/mobile/claims/${id}/repair`),
+  settlement: (id: string) => api<SettlementOffer | null>(path`/mobile/claims/${id}/settlement`),
   decideSettlement: (id: string, decision: 'ACCEPT' | 'REJECT') =>
     post<SettlementOffer>(
       path`/mobile/claims/${id}/settlement/decision`,

@@ -32,7 +32,7 @@ export function RequirementRow({ requirement, met, selected, disabled, onPress }
     >
       <TickBox checked={met} />
       <View style={styles.texts}>
-        <Text type="label">{required ? label : `${label} ${t('mdOptional')}`}</Text>
+        <Text type="label">{[label, !required && t('mdOptional')].filter(Boolean).join(' ')}</Text>
         {Boolean(guidance) && (
           <Text type="meta" color={colors.neutral600}>
             {guidance}

@@ -17,18 +17,15 @@ export function SettlementPanel({ offer, children }: Props) {
     <StatePanel
       {...offer}
       loadingLabel={t('settleLoading')}
-      isEmpty={(none) => none === null}
       emptyTitle={t('settleNone')}
       emptyMessage={t('settleNoneBody')}
     >
-      {(held) =>
-        held && (
-          <>
-            <SettlementHero offer={held} />
-            {children(held)}
-          </>
-        )
-      }
+      {(held) => (
+        <>
+          <SettlementHero offer={held} />
+          {children(held)}
+        </>
+      )}
     </StatePanel>
   );
 }

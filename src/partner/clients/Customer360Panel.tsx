@@ -22,13 +22,8 @@ export function Customer360Panel({ partyId }: { partyId?: string | null }) {
   if (!partyId || isClosed(overview.error)) return null;
   return (
     <Section title={t('c360Title')}>
-      <StatePanel
-        {...overview}
-        isEmpty={(data) => data === null}
-        emptyTitle={t('c360Title')}
-        emptyMessage={t('c360Unavailable')}
-      >
-        {(data) => data && <Overview overview={data} />}
+      <StatePanel {...overview} emptyTitle={t('c360Title')} emptyMessage={t('c360Unavailable')}>
+        {(data) => <Overview overview={data} />}
       </StatePanel>
     </Section>
   );

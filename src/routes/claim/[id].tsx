@@ -58,7 +58,12 @@ export default function ClaimDetail() {
         title={t('claimDetails')}
         subtitle={
           claim &&
-          `${t('claimNoLabel', { number: claim.claim_number })}  |  ${t('claimSubmittedOn', { date: date(sent) })}`
+          [
+            claim.claim_number && t('claimNoLabel', { number: claim.claim_number }),
+            t('claimSubmittedOn', { date: date(sent) }),
+          ]
+            .filter(Boolean)
+            .join('  |  ')
         }
       />
       <StatePanel {...record}>

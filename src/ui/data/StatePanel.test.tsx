@@ -50,6 +50,13 @@ test('a failed load offers a retry, and data once loaded stays through a failed 
   expect([reloaded, state.loading, state.error]).toEqual([true, false, new Error('down')]);
 });
 
+test('an answer without a record is an empty one, not a load that never ends', async () => {
+  const { load, call } = server<string[]>();
+  render(<Policies load={load} />);
+  await call(0).answer(undefined as never);
+  expect(screen.getByText('Nothing here yet')).toBeTruthy();
+});
+
 test('of overlapping loads the latest decides, whatever the order of the answers', async () => {
   const { load, call } = server<string[]>();
   const { rerender } = render(<Policies load={load} owner="a" />);

@@ -12,13 +12,13 @@ interface Props<Data> {
   reload?: () => unknown;
   onRetry?: () => unknown;
   /** What is not there is always empty; by default a list without elements is too. */
-  isEmpty?: (data: Data) => boolean;
+  isEmpty?: (data: NonNullable<Data>) => boolean;
   emptyTitle?: string;
   emptyMessage?: string;
   emptyAction?: string;
   onEmptyAction?: () => unknown;
   loadingLabel?: string;
-  children: (data: Data) => ReactNode;
+  children: (data: NonNullable<Data>) => ReactNode;
 }
 
 const hasNoRows = (data: unknown) => Array.isArray(data) && data.length === 0;

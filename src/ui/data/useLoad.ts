@@ -31,8 +31,6 @@ const mayReplace = (shown: unknown, next: unknown) =>
  *
  * `shows` names the records on the screen: when the person has changed such records elsewhere, the screen loads
  * again on its return.
- *
- * A loader that finds nothing gives null: undefined would look like a load that never ends.
  */
 export function useLoad<Data extends NonNullable<unknown> | null>(
   loader: () => Promise<Data>,
@@ -58,7 +56,8 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
     current.current.isRunning = true;
     setProgress({ loading: true, deps: of });
     try {
-      const value = await load();
+      // An answer that holds nothing: undefined would look like a load that never ends.
+      const value = (await load()) ?? (null as Data);
       if (!isLatest()) return;
       setHeld({ value, deps: of });
       end();

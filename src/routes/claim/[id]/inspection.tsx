@@ -26,18 +26,15 @@ export default function Inspection() {
       <StatePanel
         {...inspection}
         loadingLabel={t('inspLoading')}
-        isEmpty={(held) => held === null}
         emptyTitle={t('inspNone')}
         emptyMessage={t('inspNoneBody')}
       >
-        {(held) =>
-          held && (
-            <>
-              <Appointment inspection={held} />
-              <OtherTime claimId={id} inspection={held} onChanged={inspection.setData} />
-            </>
-          )
-        }
+        {(held) => (
+          <>
+            <Appointment inspection={held} />
+            <OtherTime claimId={id} inspection={held} onChanged={inspection.setData} />
+          </>
+        )}
       </StatePanel>
       <Button
         icon="arrow-right"

@@ -21,8 +21,8 @@ export default function Repair() {
   return (
     <Screen onRefresh={repair.reload}>
       <AppHeader back title={t('repairTitle')} />
-      <StatePanel {...repair} loadingLabel={t('repairLoading')} isEmpty={(held) => held === null}>
-        {(held) => held && <Assessment repair={held} />}
+      <StatePanel {...repair} loadingLabel={t('repairLoading')}>
+        {(held) => <Assessment repair={held} />}
       </StatePanel>
       <Button
         icon="arrow-right"
