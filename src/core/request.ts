@@ -6,6 +6,7 @@ import { isRecord } from './domain/json';
 import { environmentConfig } from './environment';
 import { type PageEnvelope, rows, unwrapPage } from './page';
 import type { SessionBootstrap } from './sessionTypes';
+import { tidyAnswer } from './tidyAnswer';
 import { type RefreshOutcome, refreshTokens } from './tokenRefresh';
 import { StepUpVault, TokenVault } from './vault';
 
@@ -100,6 +101,13 @@ export async function apiList<T extends object>(path: string, options?: ApiReque
   return rows<T>(await api(path, options)).filter(isRecord) as T[];
 }
 
+/** A record that must be there. An answer without one says nothing of it, and fails like an answer that is lost. */
+export async function apiRecord<T extends object>(path: string, options?: ApiRequestOptions): Promise<T> {
+  const record = await api<T | null>(path, options);
+  if (!isRecord(record)) throw new Error('The answer holds no record.');
+  return record;
+}
+
 /** One page of a list. */
 export async function apiPage<T>(path: string, page = 1): Promise<PageEnvelope<T>> {
   const separator = path.includes('?') ? '&' : '?';
@@ -169,7 +177,7 @@ async function exchange(path: string, options: ApiRequestOptions, key?: string):
     }
 
     const body = ((await answerBody.json(response, abort.signal)) ?? {}) as ErrorBody & { data?: unknown };
-    if (response.ok) return options.envelope ? body : body.data;
+    if (response.ok) return tidyAnswer(options.envelope ? body : (body.data ?? null));
     if (response.status === 401 && !options.anonymous && !asksForStepUp(body)) return 'unauthorized';
     throw errorFrom(response.status, body, response.headers.get('Retry-After'));
   } catch (error) {

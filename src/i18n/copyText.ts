@@ -17,7 +17,7 @@ export function copyText(language: string | null | undefined, key: string, value
 }
 
 /**
- * Puts the values in the places that the text keeps for them. Each value stays as it is. The `{s}` of a French text
+ * Puts the values in the places that the text keeps for them, and a dash for one that is not known. The `{s}` of a French text
  * is the plural after the number before it: "1 offre", "3 offres".
  */
 export function fillIn(text: string, values: CopyValues): string {
@@ -26,6 +26,6 @@ export function fillIn(text: string, values: CopyValues): string {
     if (name === 's') return Number(count) < 2 ? '' : 's';
     if (!Object.hasOwn(values, name)) return placeholder;
     count = values[name];
-    return String(count);
+    return String(count ?? '—');
   });
 }

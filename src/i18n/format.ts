@@ -70,6 +70,6 @@ const numberFormatter = (locale: string) =>
 export const decimal = (number: number | string, language?: string): string =>
   language === 'fr' ? String(number).replace('.', ',') : String(number);
 
-/** A number with so many decimals. */
+/** A number with so many decimals; a dash for what is none. */
 export const withDecimals = (number: number, decimals: number, language?: string): string =>
-  decimal(number.toFixed(decimals), language);
+  Number.isFinite(number) ? decimal(number.toFixed(decimals), language) : '—';

@@ -183,8 +183,8 @@ test('the whole wallet ends with its last page, or at the limit', async () => {
     const page = Number(address.split('page=')[1]);
     return json({ data: [{ id: page }], meta: { current_page: page, last_page: 3 } });
   };
-  await expect(WalletApi.all()).resolves.toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
-  await expect(WalletApi.all(2)).resolves.toEqual([{ id: 1 }, { id: 2 }]);
+  await expect(WalletApi.all()).resolves.toEqual([{ id: '1' }, { id: '2' }, { id: '3' }]);
+  await expect(WalletApi.all(2)).resolves.toEqual([{ id: '1' }, { id: '2' }]);
 });
 
 test('a document of a proposal is stored, then attached', async () => {

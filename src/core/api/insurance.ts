@@ -6,7 +6,7 @@ import type {
   QuoteResult,
   RiskFacts,
 } from '../domain/purchaseRecords';
-import { api, apiList } from '../request';
+import { api, apiList, apiRecord } from '../request';
 import { path, post } from './calls';
 import type { PolicyRecord } from './policies';
 
@@ -37,7 +37,7 @@ export const InsuranceApi = {
     post(path`/quotes/${quoteId}/offers/${offerId}/accept`, undefined, { changes: ['quotes', 'proposals'] }),
   createProposal: (input: { quote_offer_id: string; party_id?: string | null }) =>
     post<ProposalRecord>('/proposals', input, { changes: 'proposals' }),
-  proposal: (id: string) => api<ProposalRecord>(path`/proposals/${id}`),
+  proposal: (id: string) => apiRecord<ProposalRecord>(path`/proposals/${id}`),
   createPayment: (input: PaymentInput) =>
     post<PaymentRecord>('/payments', input, {
       changes: ['payments', 'policies', 'proposals'],
@@ -49,8 +49,9 @@ export const InsuranceApi = {
       changes: ['payments', 'policies', 'proposals'],
       idempotencyKey: key,
     }),
-  payment: (id: string) => api<PaymentRecord>(path`/payments/${id}`),
-  purchaseStatus: (proposalId: string) => api<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
+  payment: (id: string) => apiRecord<PaymentRecord>(path`/payments/${id}`),
+  purchaseStatus: (proposalId: string) =>
+    apiRecord<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
   policies: () => apiList<PolicyRecord>('/policies'),
   policy: (id: string) => api<PolicyRecord>(path`/policies/${id}`),
 };

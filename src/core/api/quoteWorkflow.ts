@@ -51,9 +51,15 @@ export interface QuoteDocument {
   bytes: number;
 }
 
+/** An answer without the quote that was asked for is a failure like any other. */
+export function withQuote<Answer extends QuoteResult>(answer: Answer | null): Answer {
+  if (!answer?.quote) throw new Error('The answer holds no quote.');
+  return answer;
+}
+
 /** What customers, agents, brokers and insurers do with the same quote. */
 export const QuoteWorkflowApi = {
-  show: (id: string) => api<QuoteResult>(path`/quotes/${id}`),
+  show: async (id: string) => withQuote(await api<QuoteResult>(path`/quotes/${id}`)),
   /** Answers with the fields that changed. */
   decline: (id: string, reason_code: string, note?: string) =>
     post<Partial<QuoteRecord>>(

@@ -1,6 +1,7 @@
 import type { QuoteRecord, QuoteResult, SavedQuoteSummary } from '../domain/purchaseRecords';
 import { api, apiPage } from '../request';
 import { path, post, remove } from './calls';
+import { withQuote } from './quoteWorkflow';
 
 export interface SavedQuote extends QuoteResult {
   summary?: SavedQuoteSummary | null;
@@ -18,7 +19,7 @@ export const QuotesApi = {
   history: (page = 1) => apiPage<SavedQuoteSummary>('/mobile/quotes', page),
   /** The first page alone, as the home shows it. */
   latest: async () => [...(await apiPage<SavedQuoteSummary>('/mobile/quotes')).items],
-  show: (id: string) => api<SavedQuote>(path`/mobile/quotes/${id}`),
+  show: async (id: string) => withQuote(await api<SavedQuote>(path`/mobile/quotes/${id}`)),
   resume: (id: string) =>
     post<ResumedQuote>(path`/mobile/quotes/${id}/resume`, undefined, { changes: 'quotes' }),
   discard: (id: string) => remove(path`/mobile/quotes/${id}`, undefined, { changes: 'quotes' }),

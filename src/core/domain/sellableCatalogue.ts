@@ -1,5 +1,6 @@
 import type { SellableProduct } from '../api/distribution';
 import { alphabet } from './alphabet';
+import { num } from './num';
 import { nameOf } from './text';
 
 export interface CatalogueGroup {
@@ -29,7 +30,8 @@ export function groupCatalogue(products: readonly SellableProduct[], language?: 
 }
 
 export function commissionPercent(basisPoints: number | null | undefined, language?: string): string | null {
-  if (basisPoints == null) return null;
-  const rate = String(Math.round(basisPoints) / 100);
+  const points = num(basisPoints);
+  if (points === null) return null;
+  const rate = String(Math.round(points) / 100);
   return `${language === 'fr' ? rate.replace('.', ',') : rate} %`;
 }

@@ -18,8 +18,9 @@ interface Props {
 
 /** Something that the insurer needs; a press says that the next file is for it. */
 export function RequirementRow({ requirement, met, selected, disabled, onPress }: Props) {
-  const { t } = useTranslation();
-  const { label, guidance, required, status } = requirement;
+  const { t, td } = useTranslation();
+  const { key, guidance, required, status } = requirement;
+  const label = requirement.label || td(`evidence_${key}`, key);
   return (
     <Press
       role="checkbox"

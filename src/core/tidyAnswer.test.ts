@@ -1,0 +1,22 @@
+import { tidyAnswer } from './tidyAnswer';
+
+test.each<[string, unknown, unknown]>([
+  [
+    'texts written as numbers, and no amounts',
+    { id: 7, policy_number: 20270001, status: 3, premium_minor: 1200, set_version: 2 },
+    { id: '7', policy_number: '20270001', status: '3', premium_minor: 1200, set_version: 2 },
+  ],
+  [
+    'gaps in lists, however deep',
+    { items: [null, { phones: [699123456, null] }] },
+    { items: [{ phones: ['699123456'] }] },
+  ],
+  [
+    'lists written as objects under their places',
+    { data: { 0: { id: 'a' }, 2: { id: 'c' } } },
+    { data: [{ id: 'a' }, { id: 'c' }] },
+  ],
+  ['an object where a list belongs', { timeline: {}, risk_facts: {} }, { timeline: [], risk_facts: {} }],
+])('mends %s', (_, answer, read) => {
+  expect(tidyAnswer(answer)).toEqual(read);
+});
