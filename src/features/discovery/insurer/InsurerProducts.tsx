@@ -71,7 +71,11 @@ function ProductCard({ product, onPress }: { product: InstitutionProduct; onPres
   const category = productCategory(name, line_code);
   const kind = category ? t(category.label) : line_code;
   return (
-    <Card onPress={onPress} accessibilityLabel={`${name}. ${t('compareThisProduct')}`} style={styles.product}>
+    <Card
+      onPress={onPress}
+      accessibilityLabel={[name, t('compareThisProduct')].filter(Boolean).join('. ')}
+      style={styles.product}
+    >
       <View style={styles.head}>
         <CategoryThumbnail category={category} size={44} />
         {onPress && <Icon name="chevron-right" size={20} color={colors.neutral500} />}

@@ -19,7 +19,7 @@ export default function Module() {
   const { width } = useWindowDimensions();
   const table = useLoad(() => WorkspaceApi.module(module), [module]);
   const { data } = table;
-  const header = <AppHeader back title={data?.label ?? data?.title ?? t('wsModule')} />;
+  const header = <AppHeader back title={data?.label || data?.title || t('wsModule')} />;
 
   if (data?.rows?.length) {
     const Records = width < TABLE_WIDTH ? ModuleCards : ModuleTable;
