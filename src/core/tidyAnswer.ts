@@ -1,10 +1,10 @@
 import { isRecord } from './domain/json';
 
-/** The last word of a member's name says what the app takes it for. */
+/** The last word of a member's name says what the app takes it for. None of the lists names a part of the app too. */
 const TEXTS =
   /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|number|outcome|phone|product|provider|reference|relationship|role|stage|state|status|title|type|whatsapp)$/;
 const LISTS =
-  /(?:^|_)(?:accruals|actions|activities|approvals|beneficiaries|blocking|branches|claims|columns|coverages|deductibles|documents|evidence|exclusions|flags|items|kyc|members|messages|methods|metrics|offers|packs|policies|products|questions|reasons|requirements|responses|rows|sla|statements|statuses|steps|tariffs|timeline|transitions|workspaces)$/;
+  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|items|messages|metrics|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 
 /**
  * Brings an answer into the form in which the app reads it, so that no screen has to doubt it. Servers write a text

@@ -1,3 +1,4 @@
+import { rows } from '../page';
 import { api } from '../request';
 import { path } from './calls';
 
@@ -30,5 +31,15 @@ export interface Customer360Overview {
 }
 
 export const Customer360Api = {
-  overview: (customerId: string) => api<Customer360Overview>(path`/customers/${customerId}/overview`),
+  async overview(customerId: string): Promise<Customer360Overview | null> {
+    const answer = await api<Customer360Overview | null>(path`/customers/${customerId}/overview`);
+    if (!answer) return null;
+    const { policies, claims, beneficiaries } = answer;
+    return {
+      ...answer,
+      policies: rows(policies),
+      claims: rows(claims),
+      beneficiaries: rows(beneficiaries),
+    };
+  },
 };
