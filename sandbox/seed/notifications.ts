@@ -104,7 +104,7 @@ export const AMINATA_NEWS: readonly Seed[] = [
     'WARNING',
     '/onboarding/kyc',
     text('Your identity check is not complete', "Votre vérification d'identité est incomplète"),
-    text('The photo of your card is blurred.', 'La photo de votre carte est floue.'),
+    text('A proof of address is missing.', 'Il manque un justificatif de domicile.'),
   ),
   news(
     75,
