@@ -62,6 +62,8 @@ for (const [language, words] of LANGUAGES) {
 test('a photo whose sending fails waits to be sent again', async ({ app, page }) => {
   await app.signIn('aminata');
   await app.open('/onboarding/kyc');
+  // Why it cannot be submitted: number and photos are there, and one paper is not.
+  await expect(page.getByText('Still needed: Proof of address')).toHaveCount(2);
   await page.getByRole('button', { name: 'Complete', exact: true }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose from gallery' }).click();

@@ -4,7 +4,7 @@ import type { KycRecord } from '@/core/api/kyc';
 import { CheckedLine } from '@/features/account/identity/CheckedLine';
 import { DocumentStep } from '@/features/account/identity/DocumentStep';
 import { IdentityStatus } from '@/features/account/identity/IdentityStatus';
-import { identityView } from '@/features/account/identity/identityView';
+import { identityView, wantedWords } from '@/features/account/identity/identityView';
 import { Requirements } from '@/features/account/identity/Requirements';
 import { type IdentityCheck, useIdentityCheck } from '@/features/account/identity/useIdentityCheck';
 import { SchemaForm } from '@/forms/SchemaForm';
@@ -48,7 +48,8 @@ export default function Kyc() {
 function IdentityFile({ record, check }: { record: KycRecord; check: IdentityCheck }) {
   const { t, td } = useTranslation();
   const view = identityView(record);
-  const { editable, canSubmit, identifiers } = view;
+  const { editable, canSubmit, identifiers, documents } = view;
+  const hasBegun = identifiers.length > 0 && documents.length > 0;
 
   return (
     <>
@@ -101,7 +102,7 @@ function IdentityFile({ record, check }: { record: KycRecord; check: IdentityChe
         )}
         {editable && !canSubmit && (
           <Text type="meta" color={colors.neutral600}>
-            {t('kycSubmitHint')}
+            {(hasBegun && wantedWords(view, t)) || t('kycSubmitHint')}
           </Text>
         )}
       </Card>

@@ -7,14 +7,14 @@ import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { CheckedLine } from './CheckedLine';
-import type { IdentityView } from './identityView';
+import { type IdentityView, wantedWords } from './identityView';
 import type { IdentityCheck } from './useIdentityCheck';
 
 /** The photos of the documents: those sent, and the next one. */
 export function DocumentStep({ view, check }: { view: IdentityView; check: IdentityCheck }) {
   const { t, td } = useTranslation();
   const { photo, purpose, doing } = check;
-  const wanted = view.wanted.map((each) => t(`kycPurpose_${each}`)).join(', ');
+  const wanted = wantedWords(view, t);
 
   return (
     <Card>
@@ -31,7 +31,7 @@ export function DocumentStep({ view, check }: { view: IdentityView; check: Ident
       ))}
       {view.editable && (
         <>
-          {wanted !== '' && <Text type="label">{t('kycSuggested', { list: wanted })}</Text>}
+          {wanted !== '' && <Text type="label">{wanted}</Text>}
           <ChoiceChips
             label={t('kycPurposeLabel')}
             options={KYC_DOCUMENT_PURPOSES.map((value) => ({ value, label: t(`kycPurpose_${value}`) }))}

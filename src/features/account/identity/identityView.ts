@@ -11,6 +11,7 @@ import {
 import { statusCode } from '@/core/domain/statuses';
 import type { StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
+import type { Translator } from '@/i18n/useTranslation';
 
 const WARN_DAYS = 30;
 
@@ -63,6 +64,12 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
     daysLeft: phase === 'approved' && daysLeft !== null && daysLeft <= WARN_DAYS ? daysLeft : null,
   };
 }
+
+/** Names the documents that are still missing; empty when the server names none. */
+export const wantedWords = ({ wanted }: Pick<IdentityView, 'wanted'>, t: Translator['t']): string =>
+  wanted.length > 0
+    ? t('kycSuggested', { list: wanted.map((each) => t(`kycPurpose_${each}`)).join(', ') })
+    : '';
 
 /** The document that a press on a missing requirement chooses. */
 export const purposeFor = ({ requirement_code }: KycRequirement): KycDocumentPurpose | undefined =>
