@@ -160,6 +160,17 @@ test('a decision whose answer is lost is not offered again', async ({ app, page 
   expect(said).toHaveLength(1);
 });
 
+test('whoever asks for the answered requests hears why they do not come', async ({ app, page }) => {
+  await app.signIn('handler');
+  await app.open('/carrier/quote-requests');
+  const rows = page.getByRole('button', { name: /^DT-/ });
+  await expect(rows).toHaveCount(2);
+  await app.fail({ path: '/carrier/quote-requests', kind: 'drop', times: 9 });
+  await page.getByRole('button', { name: 'Show answered requests too' }).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(rows).toHaveCount(2);
+});
+
 test('a case that is turned down stays in sight, with its money on the way back', async ({ app, page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await app.signIn('handler');

@@ -28,9 +28,7 @@ const handler = (c: Call) => ({ id: c.var.user.id, isAdmin: isInsurerAdmin(c) })
 export function claimsOfInsurer(c: Call): Claim[] {
   const { box } = c.var;
   const owns = insurerScope(c, 'carrier.claims.read');
-  return newestFirst(claims(box)).filter(
-    (claim) => isReported(claim) && owns(policyById(box, claim.policy_id).carrier_id),
-  );
+  return newestFirst(claims(box)).filter((claim) => isReported(claim) && owns(claim.carrier_id));
 }
 
 const asked = (c: Call) => byId(claimsOfInsurer(c), c.req.param('id'), 'Claim');
@@ -87,7 +85,7 @@ export const carrierClaimsArea = new Hono<Env>()
       data: claimsOfInsurer(c)
         .filter(({ status }) => status !== 'CLOSED')
         .map((claim) => {
-          const { product_name, carrier_name } = policyById(box, claim.policy_id);
+          const { product_name } = policyById(box, claim.policy_id);
           return {
             id: claim.id,
             reference: claim.claim_number,
@@ -95,7 +93,7 @@ export const carrierClaimsArea = new Hono<Env>()
             priority: priorityOf(claim),
             status: claim.status,
             submitted_at: claim.created_at,
-            carrier_name,
+            carrier_name: claim.carrier_name,
           };
         }),
     });

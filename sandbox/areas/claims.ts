@@ -25,8 +25,8 @@ const all = (c: Call) => newestFirst(mine(c, claims(c.var.box)));
 const asked = (c: Call) => byId(all(c), c.req.param('id'), 'Claim');
 
 function shown(c: Call, claim: Claim) {
-  const { id, policy_number, product_name, line_code, carrier_id, carrier_name, carrier_logo_url, status } =
-    policyById(c.var.box, claim.policy_id);
+  const { id, policy_number, product_name, line_code, status } = policyById(c.var.box, claim.policy_id);
+  const { carrier_id, carrier_name, carrier_logo_url } = claim;
   const policy = {
     id,
     policy_number,

@@ -18,7 +18,7 @@ import { mayDo } from '../permissions';
 const BOOK = '/mobile/partner/:portal{agent|broker}';
 
 function claimRow(box: Box, claim: Claim) {
-  const { policy_number, carrier_name, carrier_logo_url } = policyById(box, claim.policy_id);
+  const { policy_number } = policyById(box, claim.policy_id);
   return {
     id: claim.id,
     claim_number: claim.claim_number,
@@ -26,8 +26,8 @@ function claimRow(box: Box, claim: Claim) {
     policy_id: claim.policy_id,
     policy_number,
     customer_name: customerName(box, claim.customer_id),
-    carrier_name,
-    carrier_logo_url,
+    carrier_name: claim.carrier_name,
+    carrier_logo_url: claim.carrier_logo_url,
     priority: priorityOf(claim),
     loss_occurred_at: claim.incident_at,
     submitted_at: isReported(claim) ? claim.created_at : null,

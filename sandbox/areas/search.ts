@@ -24,12 +24,10 @@ interface Hit {
 const ownPolicies = (c: Call) =>
   mine(c, policies(c.var.box)).filter(({ carrier_id }) => !isStaff(c) || carrier_id === STAFFED);
 
-function ownClaims(c: Call) {
-  const insured = new Set(ownPolicies(c).map(({ id }) => id));
-  return mine(c, claims(c.var.box)).filter(
-    (claim) => insured.has(claim.policy_id) && (!isStaff(c) || isReported(claim)),
+const ownClaims = (c: Call) =>
+  mine(c, claims(c.var.box)).filter(
+    (claim) => !isStaff(c) || (claim.carrier_id === STAFFED && isReported(claim)),
   );
-}
 
 /** What belongs to customers and the partners who serve them. */
 const ofCustomers = <T extends { readonly customer_id: string }>(c: Call, records: readonly T[]) =>

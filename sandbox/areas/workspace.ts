@@ -5,7 +5,7 @@ import { claims, isReported } from '../market/claims';
 import { clients, customerName } from '../market/clients';
 import { newestFirst } from '../market/mine';
 import { payments } from '../market/payments';
-import { policies, policyById } from '../market/policies';
+import { policies } from '../market/policies';
 import { identityOf } from '../market/portfolio';
 import { people } from '../people';
 import { mayDo } from '../permissions';
@@ -103,7 +103,7 @@ const MODULES: Readonly<Record<string, Module>> = {
     rows: (box) =>
       newestFirst(claims(box).filter(isReported)).map((claim) => [
         claim.claim_number,
-        policyById(box, claim.policy_id).carrier_name,
+        claim.carrier_name,
         customerName(box, claim.customer_id),
         claim.estimated_loss_minor === null ? null : francs(claim.estimated_loss_minor),
         dayOf(claim.created_at),

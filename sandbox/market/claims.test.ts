@@ -7,6 +7,7 @@ import {
   proposeDecision,
   requestInformation,
 } from './claims';
+import { policyById } from './policies';
 
 const AMINATA = '+237677100001';
 const HANDLER = { id: 'user-handler', isAdmin: false };
@@ -111,6 +112,20 @@ test('the first medical report is refused, and the claim waits for a better one'
   await send(ask, claim, 'MEDICAL_REPORT');
   await wait(20_000);
   expect(await statusOf(ask, claim)).toBe('ASSESSMENT');
+});
+
+test('a claim stays with the insurer of its day when another one renews the policy', async () => {
+  const { ask, sandbox, seat } = await signedIn(AMINATA);
+  const claim = await report(ask, 'COLLISION', 'policy-corolla');
+  Object.assign(policyById(sandbox.box, 'policy-corolla'), {
+    carrier_id: 'insurer-noun',
+    carrier_name: 'Noun',
+  });
+  expect((await ask('GET', claim)).data.policy).toMatchObject({ carrier_name: 'Sahel Assurances' });
+  const insurer = await seat('+237677100013', 'tenant-carrier');
+  expect(await insurer.ask('GET', claim.replace('/mobile/', '/mobile/partner/carrier/'))).toMatchObject({
+    status: 200,
+  });
 });
 
 test('by hand, one person proposes and only another one, an administrator, approves', async () => {

@@ -46,7 +46,10 @@ interface Settlement {
   readonly decision_deadline: string;
 }
 
-export interface Claim {
+/** The insurer at the time of the loss settles it, whoever renews the policy later. */
+type Insurer = Readonly<Pick<Policy, 'carrier_id' | 'carrier_name' | 'carrier_logo_url'>>;
+
+export interface Claim extends Insurer {
   readonly id: string;
   readonly claim_number: string;
   readonly customer_id: string;
@@ -100,9 +103,13 @@ type FirstNotice = Pick<
 };
 
 /** A claim as it is first told: a draft until its declaration is confirmed. */
-export function openClaim(box: Box, { id, customer_id }: Policy, notice: FirstNotice): Claim {
+export function openClaim(box: Box, policy: Policy, notice: FirstNotice): Claim {
+  const { id, customer_id, carrier_id, carrier_name, carrier_logo_url } = policy;
   const claim: Claim = {
     ...notice,
+    carrier_id,
+    carrier_name,
+    carrier_logo_url,
     id: box.id('claim'),
     claim_number: numbered(box, 'SIN', claims(box)),
     customer_id,
@@ -153,8 +160,8 @@ const goOnLater = task('claim.goOn', (box, step) => {
   if (claim.status === status) COURSE[claim.status]?.(box, claim);
 });
 
-const waitsForPeople = (box: Box, { incident, policy_id }: Claim) =>
-  incident.incident_type === 'OTHER' || isByHand(box, policyById(box, policy_id).carrier_id);
+const waitsForPeople = (box: Box, { incident, carrier_id }: Claim) =>
+  incident.incident_type === 'OTHER' || isByHand(box, carrier_id);
 
 /** What the insurer does unless its people do it by hand. */
 const byInsurer = (step: (box: Box, claim: Claim) => void) => (box: Box, claim: Claim) => {

@@ -7,7 +7,6 @@ import { clientsOf } from './clients';
 import { issuanceCases } from './issuance';
 import { partnerOf } from './mine';
 import { type Notification, notifications } from './notifications';
-import { policies } from './policies';
 import { proposals } from './proposals';
 import { quoteRequests } from './quoteRequests';
 import { referrals } from './referrals';
@@ -53,7 +52,6 @@ function workOfInsurer(box: Box): News[] {
       .filter(({ offer }) => offer.carrier_id === STAFFED)
       .map(({ id, proposal_number }) => [id, proposal_number]),
   );
-  const ownPolicies = new Set(ofSahel(policies(box)).map(({ id }) => id));
   const work = (id: string, type: string, created_at: string, title: Text, body: Text): News => ({
     id: `work-${id}`,
     type,
@@ -100,8 +98,8 @@ function workOfInsurer(box: Box): News[] {
           ),
         ),
       ),
-    ...claims(box)
-      .filter(({ policy_id, status }) => ownPolicies.has(policy_id) && status === 'SUBMITTED')
+    ...ofSahel(claims(box))
+      .filter(({ status }) => status === 'SUBMITTED')
       .map(({ id, claim_number, created_at }) =>
         work(
           id,

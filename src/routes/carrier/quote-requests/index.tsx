@@ -4,6 +4,7 @@ import { caseWaitingState, slaChipText } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/CarrierGate';
 import { joined } from '@/partner/joined';
+import { ActionError } from '@/ui/data/ActionError';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -35,7 +36,12 @@ function Inbox() {
       list={onlyOpen ? 'carrier.quoteRequests.open' : 'carrier.quoteRequests.all'}
       title={t('cqrTitle')}
       subtitle={t('cqrSubtitle')}
-      above={<Button variant="tertiary" label={t(onlyOpen ? 'cqrShowAll' : 'cqrShowOpen')} onPress={flip} />}
+      above={
+        <>
+          <Button variant="tertiary" label={t(onlyOpen ? 'cqrShowAll' : 'cqrShowOpen')} onPress={flip} />
+          {requests.data && <ActionError error={requests.error} onRetry={() => void requests.reload()} />}
+        </>
+      }
       records={requests}
       loadingLabel={t('cqrLoading')}
       noneTitle={t('cqrEmpty')}
