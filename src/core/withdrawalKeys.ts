@@ -13,7 +13,13 @@ export interface WithdrawalOrder {
   readonly destination_phone: string;
 }
 
-type Keys = Readonly<Record<string, { readonly key: string; readonly since: number }>>;
+interface Sent {
+  readonly key: string;
+  readonly order: WithdrawalOrder;
+  readonly since: number;
+}
+
+type Keys = Readonly<Record<string, Sent>>;
 
 /** Two agents can share a phone, and one agent can have two employers. The country may be left out of a number. */
 const slotOf = ({ amount_minor, provider, destination_phone }: WithdrawalOrder) => {
@@ -38,14 +44,15 @@ async function read(): Promise<Keys> {
  * twice.
  */
 export const WithdrawalKeys = {
-  forOrder: (order: WithdrawalOrder): Promise<string> =>
+  /** Also gives the order in its first writing: a server may refuse a known key with another body. */
+  forOrder: (order: WithdrawalOrder): Promise<Sent> =>
     oneByOne(async () => {
       const keys = await read();
       const slot = slotOf(order);
-      const key = keys[slot]?.key ?? randomUuid();
-      known = { ...keys, [slot]: { key, since: Date.now() } };
+      const sent = { key: randomUuid(), order, ...keys[slot], since: Date.now() };
+      known = { ...keys, [slot]: sent };
       await SecureJson.write(ITEM, known).catch(() => {});
-      return key;
+      return sent;
     }),
 
   /** The server has accepted or refused the order: the next one like it is another withdrawal. */

@@ -33,8 +33,10 @@ test.each([
   ['an accepted order', 'ends', ACCEPTED],
 ])('%s %s the key', async (_, outcome, answer) => {
   const first = await press(answer);
-  const again = await press(ACCEPTED, { ...ORDER, destination_phone: '677 10 00 03' });
+  const rewritten = { ...ORDER, destination_phone: '677 10 00 03' };
+  const again = await press(ACCEPTED, rewritten);
   expect(again === first).toBe(outcome === 'keeps');
+  expect(server.sent[0]?.body).toEqual(outcome === 'keeps' ? ORDER : rewritten);
 });
 
 test('whoever signs out after a lost answer and comes back is not paid twice', async () => {

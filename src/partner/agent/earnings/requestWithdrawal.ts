@@ -5,9 +5,9 @@ import { WithdrawalKeys, type WithdrawalOrder } from '@/core/withdrawalKeys';
 
 /** However often it is sent, an order is paid out once until the server has clearly answered it. */
 export async function requestWithdrawal(order: WithdrawalOrder): Promise<WithdrawalRecord> {
-  const key = await WithdrawalKeys.forOrder(order);
+  const sent = await WithdrawalKeys.forOrder(order);
   try {
-    const withdrawal = await AgentApi.requestWithdrawal(order, key);
+    const withdrawal = await AgentApi.requestWithdrawal(sent.order, sent.key);
     if (!withdrawal) throw new AppError('REQUEST_FAILED');
     await WithdrawalKeys.forget(order);
     return withdrawal;
