@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   track: { gap: space.x2 },
   words: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x3 },
   shrink: { flexShrink: 1 },
-  segments: { flexDirection: 'row', gap: 4 },
+  segments: { flexDirection: 'row', gap: space.x1 },
   segment: { flex: 1, height: 6, borderRadius: 3, backgroundColor: colors.neutral200 },
   reached: { backgroundColor: colors.blue600 },
   columns: { flexDirection: 'row', alignItems: 'flex-start' },
