@@ -1,5 +1,4 @@
 import type { CommissionRecord } from '@/core/api/partnerBook';
-import { humanizeCode } from '@/core/domain/text';
 import type { Translator } from '@/i18n/useTranslation';
 import type { FilterSection } from '@/ui/filters/filterTypes';
 import { optionsFrom, periodSection, sortSection } from '@/ui/filters/sections';
@@ -65,7 +64,7 @@ export function ledgerSections(
       title: t('pcProduct'),
       options: optionsFrom(rows, ({ line_code }) => ({
         value: line_code,
-        label: td(`line_${line_code}`, humanizeCode(line_code ?? '')),
+        label: td(`line_${line_code}`, line_code),
       })),
     },
     {

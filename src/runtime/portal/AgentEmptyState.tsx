@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
-import { agentColors, agentType, colors } from '@/ui/theme';
+import { agentColors, agentType, colors, space } from '@/ui/theme';
 import { AgentButton } from './AgentButton';
 import { AgentCard } from './AgentCard';
 
@@ -49,7 +49,7 @@ export function AgentEmptyState({ icon, title, body, actionLabel, onAction, fail
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 10, paddingVertical: 24 },
+  card: { alignItems: 'center', gap: 10, paddingVertical: space.x6 },
   circle: {
     width: 56,
     height: 56,

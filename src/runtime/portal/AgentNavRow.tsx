@@ -6,7 +6,7 @@ import type { IconName } from '@/ui/kit/iconPaths';
 import { Press } from '@/ui/kit/Press';
 import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, colors, space } from '@/ui/theme';
 import { AgentStatusChip } from './AgentStatusChip';
 
 interface Props {
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: space.x3,
     minHeight: agentLayout.rowMinHeight,
     paddingHorizontal: agentLayout.cardPadding,
     paddingVertical: 10,

@@ -3,7 +3,7 @@ import { useResilience } from '@/core/connectivity';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, space } from '@/ui/theme';
 
 export function AgentOfflineNote() {
   const { t } = useTranslation();
@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: agentLayout.rowGap,
-    padding: 12,
+    padding: space.x3,
     backgroundColor: agentColors.warningBg,
     borderRadius: agentLayout.inputRadius,
   },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/ui/Text';
-import { agentLayout, agentType, colors } from '@/ui/theme';
+import { agentLayout, agentType, colors, space } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -27,6 +27,6 @@ export function AgentSection({ title, action, children, style }: Props) {
 
 const styles = StyleSheet.create({
   section: { gap: agentLayout.rowGap + 2 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x3 },
   title: { ...agentType.caption, flexShrink: 1, textTransform: 'uppercase', letterSpacing: 0.6 },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { agentColors, agentLayout } from '@/ui/theme';
+import { agentColors, agentLayout, space } from '@/ui/theme';
 
 interface Props {
   rows?: number;
@@ -38,11 +38,11 @@ export function AgentSkeleton({ rows = 3, height = agentLayout.rowMinHeight, sty
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 8 },
+  list: { gap: space.x2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: space.x3,
     paddingHorizontal: agentLayout.cardPadding,
     backgroundColor: agentColors.surface,
     borderWidth: 1,
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     borderRadius: agentLayout.cardRadius,
   },
   square: { width: 32, height: 32, borderRadius: 8, backgroundColor: agentColors.border },
-  bars: { flex: 1, gap: 8 },
+  bars: { flex: 1, gap: space.x2 },
   bar: { height: 10, borderRadius: 5, backgroundColor: agentColors.border },
 });

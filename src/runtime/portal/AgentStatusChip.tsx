@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Text } from '@/ui/Text';
-import { agentType, radius } from '@/ui/theme';
+import { agentType, radius, space } from '@/ui/theme';
 import { agentStatusKey, agentStatusTone, agentTones } from './agentStatus';
 
 type Props = ({ status: string; label?: string } | { status?: string; label: string }) & {
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     gap: 6,
     maxWidth: '100%',
     paddingHorizontal: 10,
-    paddingVertical: 4,
+    paddingVertical: space.x1,
     borderRadius: radius.pill,
   },
   dot: { width: 6, height: 6, borderRadius: 3 },
