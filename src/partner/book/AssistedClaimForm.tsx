@@ -15,7 +15,13 @@ import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { assistedClaim, type ClaimablePolicy, firstChoice, type LossForm } from './assistedClaim';
+import {
+  assistedClaim,
+  type ClaimablePolicy,
+  firstChoice,
+  type LossForm,
+  lossDateProblem,
+} from './assistedClaim';
 
 interface Props {
   policies: readonly ClaimablePolicy[];
@@ -49,6 +55,7 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
   const filing = useAction();
   const policy = policies.find(({ id }) => id === chosen);
   const claim = assistedClaim(policy, form.values);
+  const dateProblem = lossDateProblem(form.values.date);
 
   if (policies.length === 0) return <EmptyState title={t('pdNotFound')} message={t('pdNotFoundBody')} />;
 
@@ -85,7 +92,12 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
       <Card>
         <InfoRow label={t('policies')} value={policy?.policy_number ?? '—'} />
         <InfoRow label={t('pcCustomer')} value={policy?.customer_name ?? '—'} />
-        <TextField label={t('pdLossDate')} placeholder="2026-09-27" {...form.field('date')} />
+        <TextField
+          label={t('pdLossDate')}
+          placeholder="2026-09-27"
+          {...form.field('date')}
+          error={dateProblem ? t(dateProblem) : undefined}
+        />
         <TextField multiline label={t('pdWhatHappened')} {...form.field('description')} />
         <TextField label={t('pdLossLocation')} {...form.field('place')} />
         <TextField label={t('mdAmountFcfa')} keyboardType="numeric" {...form.field('amount')} />

@@ -1,4 +1,4 @@
-import { assistedClaim, firstChoice, lossMoment } from './assistedClaim';
+import { assistedClaim, firstChoice, lossDateProblem, lossMoment } from './assistedClaim';
 
 const MORNING = new Date('2027-03-10T08:30:00');
 
@@ -9,6 +9,15 @@ test.each([
   ['a day that does not exist', '2027-02-30', null],
   ['a date in another order', '09/03/2027', null],
 ])('the loss happened %s', (_, date, moment) => expect(lossMoment(date, MORNING)).toEqual(moment));
+
+test.each([
+  ['2027-03-1', null],
+  ['2027-03-10', null],
+  ['2027-03-11', 'fieldError_inTheFuture'],
+  ['09/03/2027', 'fieldError_notADate'],
+])('of the date "%s" the form says %s', (date, problem) => {
+  expect(lossDateProblem(date, MORNING)).toBe(problem);
+});
 
 const one = { id: '1', policy_number: 'POL-1', customer_name: 'Ngo', party_id: 'party-1' };
 

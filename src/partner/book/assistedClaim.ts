@@ -1,6 +1,7 @@
 import type { AssistedClaimRequest, PartnerPolicy } from '@/core/api/partnerBook';
 import { parseAmountMinor } from '@/core/domain/amounts';
 import { isValidIsoDate, localIsoDate } from '@/core/domain/isoDate';
+import type { CopyKey } from '@/i18n/en';
 
 /** A policy that a partner may report a claim on. */
 export type ClaimablePolicy = Pick<PartnerPolicy, 'id' | 'policy_number' | 'customer_name' | 'party_id'>;
@@ -22,6 +23,13 @@ export function lossMoment(date: string, now: Date = new Date()): Date | null {
   const noon = new Date(`${day}T12:00:00`);
   if (noon <= now) return noon;
   return day === localIsoDate(now) ? now : null;
+}
+
+/** What is wrong with a date that has been typed to its end. */
+export function lossDateProblem(date: string, now?: Date): CopyKey | null {
+  const day = date.trim();
+  if (day.length < 'YYYY-MM-DD'.length || lossMoment(day, now)) return null;
+  return isValidIsoDate(day) ? 'fieldError_inTheFuture' : 'fieldError_notADate';
 }
 
 /**
