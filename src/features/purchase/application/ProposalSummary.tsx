@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeCoverage } from '@/core/domain/coverage';
 import { num } from '@/core/domain/num';
 import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
+import { proposalStatusInfo } from '@/core/domain/statuses';
 import { localized } from '@/core/domain/text';
 import { isMotor } from '@/features/purchase/isMotor';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,6 +37,7 @@ export function ProposalSummary({ proposal, offer: selected, chip, title }: Prop
   const { xaf, date } = useFormatters();
   const { offer, provider, logo } = proposalOffer(proposal, selected);
   const terms = proposal.terms_snapshot;
+  const { stage } = proposalStatusInfo(proposal.status);
   const number = proposal.proposal_number ?? '';
   const product = localized(offer?.product?.name, language) || t('insurancePolicy');
   const coverage = normalizeCoverage(terms?.coverage_snapshot ?? offer?.coverage_snapshot, language);
@@ -82,7 +84,11 @@ export function ProposalSummary({ proposal, offer: selected, chip, title }: Prop
           <PriceRow label={t('sumTaxes')} value={amount(terms?.tax_minor)} />
           <PriceRow label={t('sumFees')} value={amount(terms?.fee_minor)} />
         </InfoBox>
-        <TotalBand label={t('sumTotalToPay')} value={amount(terms?.total_minor)} />
+        <TotalBand
+          // The insurer wants another total by now.
+          label={t(stage === 'counteroffer' ? 'prOriginalTotal' : 'sumTotalToPay')}
+          value={amount(terms?.total_minor)}
+        />
         <DetailRow
           icon="coins"
           label={t('sumExcess')}
