@@ -50,6 +50,13 @@ test('a failed load offers a retry, and data once loaded stays through a failed 
   expect([reloaded, state.loading, state.error]).toEqual([true, false, new Error('down')]);
 });
 
+test('whoever has no access is told so, and not to look for a connection', async () => {
+  const { load, call } = server<string[]>();
+  render(<Policies load={load} />);
+  await call(0).fail(new ApiError(403, 'FORBIDDEN', ''));
+  expect(screen.getByText('You do not have access to this information.')).toBeTruthy();
+});
+
 test('an answer without a record is an empty one, not a load that never ends', async () => {
   const { load, call } = server<string[]>();
   render(<Policies load={load} />);
