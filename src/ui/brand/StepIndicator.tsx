@@ -64,7 +64,7 @@ export function StepIndicator({ steps, current, captions, labelStyle, failed = f
             type="caption"
             maxFontSizeMultiplier={LABEL_SCALE}
             color={colors.neutral500}
-            style={[styles.text, styles.caption, align]}
+            style={[styles.text, labelStyle, styles.caption, align]}
           >
             {captions?.[index]}
           </Text>

@@ -6,6 +6,7 @@ import { statusCode } from '@/core/domain/statuses';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { noneYet } from '@/features/claims/noneYet';
+import { PayoutCard } from '@/features/claims/PayoutCard';
 import { SettlementPanel } from '@/features/claims/SettlementPanel';
 import { RailStep } from '@/features/claims/StepRail';
 import { settlementSteps } from '@/features/claims/settlementSteps';
@@ -20,7 +21,6 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
-import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -128,16 +128,11 @@ function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: str
   const isSettled = status === 'ACCEPTED' || status === 'PAID' || statusCode(payment_status) === 'PAID';
   const steps = settlementSteps(offer);
   return (
-    <Card>
-      <View style={styles.heading}>
-        <Text type="cardTitle" style={styles.title}>
-          {t('settleTracking')}
-        </Text>
-        <StatusChip
-          label={td(`settlementStatus_${status}`, status)}
-          tone={isSettled ? 'success' : 'warning'}
-        />
-      </View>
+    <PayoutCard
+      state={td(`settlementStatus_${status}`, status)}
+      settled={isSettled}
+      reference={payment_reference}
+    >
       <Text type="meta" color={colors.neutral600}>
         {t('settleTrackingBody')}
       </Text>
@@ -149,7 +144,7 @@ function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: str
             last={index === steps.length - 1}
             label={t(title) + colon(language) + t(done ? 'stepDone' : 'stepUpcoming')}
           >
-            <View style={styles.heading}>
+            <View style={styles.step}>
               <Text type="label" color={done ? colors.navy950 : colors.neutral500} style={styles.title}>
                 {t(title)}
               </Text>
@@ -167,12 +162,11 @@ function Tracking({ offer, decidedAt }: { offer: SettlementOffer; decidedAt: str
           </RailStep>
         ))}
       </View>
-      <Text type="meta">{t('settlePayRef', { ref: payment_reference || t('settlePayRefPending') })}</Text>
-    </Card>
+    </PayoutCard>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
+  step: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
   title: { flexGrow: 1, flexShrink: 1 },
 });
