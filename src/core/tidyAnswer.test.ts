@@ -16,6 +16,11 @@ test.each<[string, unknown, unknown]>([
     { data: { 0: { id: 'a' }, 2: { id: 'c' } } },
     { data: [{ id: 'a' }, { id: 'c' }] },
   ],
+  [
+    'nothing of what is sent again',
+    { risk_facts: { house_number: 12, ages: [30, 4] } },
+    { risk_facts: { house_number: 12, ages: [30, 4] } },
+  ],
   ['an object where a list belongs', { timeline: {}, risk_facts: {} }, { timeline: [], risk_facts: {} }],
 ])('mends %s', (_, answer, read) => {
   expect(tidyAnswer(answer)).toEqual(read);
