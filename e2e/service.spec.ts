@@ -22,6 +22,23 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.status_DELIVERED, { exact: true })).toBeVisible();
     });
 
+    test('a change of one policy is asked for, and the policy says so', async ({ app, page }) => {
+      const button = (name: string) => page.getByRole('button', { name, exact: true });
+      await app.open('/policy/policy-villa');
+      await button(words.pdChange).click();
+      const reason = page.getByRole('textbox', { name: words.svcReason });
+      await reason.fill(' Une pièce de plus  ');
+      await expect(button(words.svcSubmitService)).toBeDisabled();
+      await reason.fill('Une pièce de plus au jardin');
+      await button(words.svcSubmitService).click();
+      const screen = page.getByRole('main');
+      await expect(screen.getByText(words.status_SUBMITTED, { exact: true })).toBeVisible();
+      await button(words.svcReturn).click();
+      await expect(
+        screen.getByText(words.policyStatus_ENDORSEMENT_PENDING, { exact: true }).first(),
+      ).toBeVisible();
+    });
+
     test('a change is asked for, explained further, and answered by the insurer', async ({ app, page }) => {
       const button = (name: string) => page.getByRole('button', { name, exact: true });
       await app.open('/services');
