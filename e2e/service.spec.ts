@@ -37,6 +37,9 @@ for (const [language, words] of LANGUAGES) {
       await expect(
         screen.getByText(words.policyStatus_ENDORSEMENT_PENDING, { exact: true }).first(),
       ).toBeVisible();
+      // The policy stands there once.
+      await button(words.back).click();
+      await expect(page).toHaveURL('/');
     });
 
     test('a change is asked for, explained further, and answered by the insurer', async ({ app, page }) => {

@@ -47,7 +47,7 @@ export default function Scan() {
 
   const confirm = (read: AssetScan) =>
     confirming.run(() => AssetsApi.confirmScan(id, read.id, read.extracted_fields ?? {}), {
-      after: () => router.replace({ pathname: '/assets/[id]', params: { id } }),
+      after: () => router.dismissTo({ pathname: '/assets/[id]', params: { id } }),
     });
 
   return (

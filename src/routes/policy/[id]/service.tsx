@@ -92,7 +92,7 @@ function Received({
       <Text>{t('svcReceivedBody', { id })}</Text>
       <Button
         label={t('svcReturn')}
-        onPress={() => router.replace({ pathname: '/policy/[id]', params: { id: policyId } })}
+        onPress={() => router.dismissTo({ pathname: '/policy/[id]', params: { id: policyId } })}
       />
     </Card>
   );
