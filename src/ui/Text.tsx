@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
 import { useScaledText } from './fontScale';
 import { colors, type as typeScale } from './theme';
+import { useWholeWords } from './useWholeWords';
 
 const NO_BREAK_SPACE = '\u00a0';
 
@@ -22,6 +23,7 @@ const holdMarks = (text: string) =>
 /** Every text of the app is drawn here. */
 export function Text({ type, color, style, children, maxFontSizeMultiplier, ...props }: Props) {
   const inside = useContext(InsideText);
+  const growth = useWholeWords(inside ? null : children, maxFontSizeMultiplier);
   const live = props['aria-live'];
   const look = [
     type || !inside ? typeScale[type ?? 'body'] : undefined,
@@ -30,10 +32,10 @@ export function Text({ type, color, style, children, maxFontSizeMultiplier, ...p
   ];
   return (
     <PlatformText
-      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      {...growth}
       // React Native's own text, unlike its view, leaves "aria-live" unheard on the phone.
       accessibilityLiveRegion={live === 'off' ? 'none' : live}
-      style={useScaledText(look, maxFontSizeMultiplier)}
+      style={useScaledText(look, growth.maxFontSizeMultiplier)}
       {...props}
     >
       {drawn(children)}
