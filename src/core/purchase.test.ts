@@ -317,6 +317,10 @@ describe('while an earlier payment is pending', () => {
   test.each<[string, (call: Call) => Answer]>([
     ['whether there is one', ({ route }) => (route.includes('/purchases/') ? 'lost' : undefined)],
     ['how it stands', ({ route }) => (route.startsWith('GET /payments/') ? 500 : undefined)],
+    [
+      'whether there is one, in an answer without a record',
+      ({ route }) => (route.endsWith('/status') ? [] : undefined),
+    ],
   ])('nothing is charged while nobody can say %s', async (_, trouble) => {
     answerTo = trouble;
     expect((await settled(pay('orange_money'))).status).toBe('rejected');

@@ -42,12 +42,7 @@ export function ActionTile({
       ]}
     >
       <Icon name={icon} size={22} color={filled ? colors.white : colors.blue600} />
-      <Text
-        type="label"
-        numberOfLines={2}
-        color={filled ? colors.white : colors.navy950}
-        style={styles.label}
-      >
+      <Text type="label" color={filled ? colors.white : colors.navy950} style={styles.label}>
         {label}
       </Text>
     </Pressable>
