@@ -1,8 +1,8 @@
 /** The last word of a member's name says what the app takes it for. None of the lists names a part of the app too. */
 const TEXTS =
-  /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|number|outcome|phone|product|provider|reference|relationship|role|stage|state|status|title|type|whatsapp)$/;
+  /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|whatsapp)$/;
 const LISTS =
-  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|items|messages|metrics|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
+  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|items|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 
 /** What was told of a risk is sent again for the next price: it goes back as it came. */
 const SENT_AGAIN = /(?:^|_)facts$/;

@@ -14,10 +14,13 @@ export function useCheckout(named?: string) {
   const held = useInsurance((state) => state.proposal);
   const proposal = held && held.id === id ? held : null;
 
-  const { loading, error, reload } = useLoad(
-    () => (id ? useInsurance.getState().loadProposal(id) : Promise.resolve(null)),
-    [id],
-  );
+  const { loading, error, reload } = useLoad(async () => {
+    if (!id) return null;
+    const answer = await useInsurance.getState().loadProposal(id);
+    // Taken for one that got lost, it would be asked for again without end.
+    if (answer.id !== id) throw new Error('The answer is another application.');
+    return answer;
+  }, [id]);
 
   // A screen beneath or above this one may have opened another application meanwhile, or paid for this one.
   const isLost = isFocused && Boolean(id) && !proposal && !loading && !error;
