@@ -32,7 +32,7 @@ test('from a press to the screen', async ({ page }) => {
   await field('Password').fill(password);
   await to('home after signing in', button(/^Sign in$/), 'Your protection');
   await to('policies tab', tab('Policies'), 'POL-2026-');
-  await to('a policy', button(/Sahel Home/), 'Total premium');
+  await to('a policy', button(/^Sahel H/), 'Total premium');
   await page.goBack();
   await to('claims tab', tab('Claims'), 'SIN-2026');
   await to('explore tab', tab('Explore'), 'Sahel Assurances');

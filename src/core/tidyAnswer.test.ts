@@ -3,8 +3,8 @@ import { tidyAnswer } from './tidyAnswer';
 test.each<[string, unknown, unknown]>([
   [
     'texts written as numbers, and no amounts',
-    { id: 7, policy_number: 20270001, status: 3, premium_minor: 1200, set_version: 2 },
-    { id: '7', policy_number: '20270001', status: '3', premium_minor: 1200, set_version: 2 },
+    { id: 7, policy_number: 20270001, status: 3, premium_minor: 1200, regulator_number: 42 },
+    { id: '7', policy_number: '20270001', status: '3', premium_minor: 1200, regulator_number: 42 },
   ],
   [
     'gaps in lists, however deep',

@@ -1,6 +1,9 @@
-/** The last word of a member's name says what the app takes it for. None of the lists names a part of the app too. */
+/**
+ * The last word of a member's name says what the app takes it for. A broker's place in the register alone is a number
+ * that is counted with, and none of the lists names a part of the app too.
+ */
 const TEXTS =
-  /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|whatsapp)$/;
+  /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|(?<!regulator_)number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|whatsapp)$/;
 const LISTS =
   /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|items|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 

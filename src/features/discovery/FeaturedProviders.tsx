@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { InstitutionRecord } from '@/core/api/institutions';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Later } from '@/ui/Later';
 import { CONTENT_MAX_WIDTH, colors, space } from '@/ui/theme';
 import { ProviderCard } from './ProviderCard';
 import { useCarousel } from './useCarousel';
@@ -25,6 +26,15 @@ export function FeaturedProviders({ providers, kind = 'insurer' }: Props) {
   const pages = Math.max(1, Math.ceil(providers.length / CARDS_ON_A_PAGE));
   const { scroller, scrolling, page } = useCarousel(pages, pageWidth);
 
+  const card = (provider: InstitutionRecord) => (
+    <ProviderCard
+      key={provider.id}
+      provider={provider}
+      detail={(kind === 'broker' ? registerNumber(provider) : productCount(provider)) ?? t(kind)}
+      width={width}
+    />
+  );
+
   return (
     <View style={styles.carousel}>
       <ScrollView
@@ -33,14 +43,8 @@ export function FeaturedProviders({ providers, kind = 'insurer' }: Props) {
         // A last page with one card is as wide as the others, so that it can be scrolled to.
         contentContainerStyle={[styles.cards, { minWidth: pages * pageWidth - GAP }]}
       >
-        {providers.map((provider) => (
-          <ProviderCard
-            key={provider.id}
-            provider={provider}
-            detail={(kind === 'broker' ? registerNumber(provider) : productCount(provider)) ?? t(kind)}
-            width={width}
-          />
-        ))}
+        {providers.slice(0, CARDS_ON_A_PAGE).map(card)}
+        <Later>{providers.slice(CARDS_ON_A_PAGE).map(card)}</Later>
       </ScrollView>
       {pages > 1 && (
         <View aria-hidden style={styles.dots}>
