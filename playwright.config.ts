@@ -19,7 +19,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-CM',
     timezoneId: 'Africa/Douala',
-    trace: 'retain-on-failure',
+    // Recording costs a third of the processor's time: where a journey is tried again, only that try is recorded.
+    trace: process.env.CI ? 'on-first-retry' : 'retain-on-failure',
     launchOptions: {
       executablePath: knownChromium() || undefined,
       // Letters as wide as on a phone: a browser without windows rounds them up to whole pixels.
