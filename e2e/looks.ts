@@ -30,6 +30,8 @@ export function misfits(page: Page): Promise<string[]> {
       const { parentElement: holder, data } = node as Text;
       if (!holder?.checkVisibility({ visibilityProperty: true }) || holder.closest('[aria-hidden=true]'))
         continue;
+      // For screen readers alone.
+      if (holder.getBoundingClientRect().width <= 1) continue;
       for (const { 0: word, index } of data.matchAll(/[\p{L}\p{N}]{2,}/gu)) {
         range.setStart(node, index);
         range.setEnd(node, index + word.length);

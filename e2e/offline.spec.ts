@@ -42,7 +42,7 @@ test('a lost connection is announced, keeps what was written, and sends what wai
 
   await context.setOffline(false);
   await expect(band).toBeHidden();
-  expect(await app.requests('/mobile/sync/operations')).toHaveLength(1);
+  await expect.poll(() => app.requests('/mobile/sync/operations')).toHaveLength(1);
   await expect(note).toHaveValue('Nothing loads');
   await page.getByRole('button', { name: 'Send report' }).click();
   await expect(page.getByText('this has been reported')).toBeVisible();
