@@ -88,6 +88,7 @@ test('a taxi driver describes another car than the saved one, by touch', async (
   await pick(page, 'Année du modèle', '2016');
   await pick(page, 'Moteur / version', /1\.6/);
   await expect(page.getByText('Rempli automatiquement : 132 hp')).toBeVisible();
+  await expect(page.getByRole('combobox', { name: 'Année du modèle' })).toHaveCount(1);
   await expect(field(page, 'Carburant')).toHaveAccessibleName('Carburant: Essence');
   await page.getByLabel("Numéro d'immatriculation").fill('lt 123 ab');
   await page.getByLabel('Puissance fiscale').fill('80');

@@ -13,8 +13,11 @@ function field(raw: object): ContractFieldSpec {
   return read;
 }
 
-const errorFor = (raw: object, value: string | FormValues, language?: string) =>
-  validateStep({ fields: [field(raw)] }, typeof value === 'string' ? { f: value } : value, language).f;
+function errorFor(raw: object, value: string | FormValues, language?: string) {
+  const asked = field(raw);
+  const values = typeof value === 'string' ? { [asked.key]: value } : value;
+  return validateStep({ fields: [asked] }, values, language)[asked.key];
+}
 
 const POWER = { type: 'number', min: 1, max: 60 };
 const CHOICE = { type: 'select', options: ['A', 'B'] };
@@ -34,8 +37,8 @@ test.each<[string, object, string | FormValues, string | undefined]>([
   ['a choice that is not offered', CHOICE, 'C', 'Choose an option.'],
   [
     'any choice of a list that is loaded elsewhere',
-    { key: 'body_type', type: 'select' },
-    { body_type: 'X' },
+    { key: 'body_type', type: 'select', options: ['SUV'] },
+    'SEDAN',
     undefined,
   ],
   ['"other" where nobody spoke of it', LISTED, 'OTHER', undefined],

@@ -94,9 +94,9 @@ const isDate = (value: string, withTime?: boolean) =>
   withTime ? isValidIsoDate(value.slice(0, 10)) && !Number.isNaN(instantOf(value)) : isValidIsoDate(value);
 
 /** A list that is not loaded here cannot be checked here. */
-function isOption({ endpoint, options, otherAllowed }: ContractFieldSpec, value: string): boolean {
+function isOption({ endpoint, reference, options, otherAllowed }: ContractFieldSpec, value: string): boolean {
   if (endpoint) return value !== OTHER || otherAllowed !== false;
-  return !options?.length || options.some((option) => option.value === value);
+  return Boolean(reference) || !options?.length || options.some((option) => option.value === value);
 }
 
 /** A pattern that is no regular expression must not stop the form. */

@@ -108,7 +108,13 @@ export function VehicleFields({ value, chosen, onChange, error, note, onMissing 
       )}
 
       {value?.model_code && (
-        <VehicleVersionFields value={value} model={value.model_code} chosen={chosen} onChange={onChange} />
+        <VehicleVersionFields
+          value={value}
+          model={value.model_code}
+          chosen={chosen}
+          onChange={onChange}
+          error={error}
+        />
       )}
       {note}
       <View style={styles.missing}>

@@ -10,6 +10,7 @@ import { pickGeneration, pickVariant, pickYear } from './vehiclePicks';
 import {
   generationYears,
   inWords,
+  modelYears,
   normalizeGenerations,
   normalizeVariants,
   type VehicleReference,
@@ -21,6 +22,8 @@ interface Props {
   model: string;
   chosen: Chosen;
   onChange: (vehicle: VehicleSelection, chosen: Chosen) => void;
+  /** What is wrong with the year. */
+  error?: string;
 }
 
 const generationsOf = async (model: string) => normalizeGenerations(await VehiclesApi.generations(model));
@@ -29,14 +32,15 @@ const variantsOf = async (of: { model: string; generation: string; year: string 
   normalizeVariants(await VehiclesApi.variants(of.model, of.generation, of.year));
 
 /** Generation, year and engine of a model, as far as the reference knows them. */
-export function VehicleVersionFields({ value, model, chosen, onChange }: Props) {
+export function VehicleVersionFields({ value, model, chosen, onChange, error }: Props) {
   const { t } = useTranslation();
   const { make } = chosen;
   const { reference } = useVehicleReference();
 
   const generations = useRowsOf(generationsOf, model || undefined);
   const generation = generations.rows.find(({ code }) => code === chosen.generation);
-  const years = generation ? generationYears(generation, reference?.model_years) : [];
+  const range = reference?.model_years;
+  const years = generation ? generationYears(generation, range) : modelYears(range);
   const variants = useRowsOf(
     variantsOf,
     generation && value.year ? { model, generation: generation.code, year: value.year } : undefined,
@@ -61,16 +65,15 @@ export function VehicleVersionFields({ value, model, chosen, onChange }: Props) 
           }}
         />
       )}
-      {generation && years.length > 0 && (
-        <SelectField
-          label={t('vehicleYear')}
-          value={value.year}
-          options={years.map((year) => ({ value: year, label: year }))}
-          onChange={(year) => {
-            onChange(pickYear(value, generation, year), { make, generation: generation.code });
-          }}
-        />
-      )}
+      <SelectField
+        label={t('vehicleYear')}
+        value={value.year}
+        options={years.map((year) => ({ value: year, label: year }))}
+        error={error}
+        onChange={(year) => {
+          onChange(pickYear(value, generation, year), { make, generation: chosen.generation });
+        }}
+      />
       {generation && (variants.loading || variants.rows.length > 0) && (
         <SelectField
           label={t('vehicleEngineVariant')}

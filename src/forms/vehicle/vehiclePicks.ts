@@ -1,4 +1,10 @@
-import type { VehicleGeneration, VehicleMake, VehicleModel, VehicleVariant } from './vehicleReference';
+import {
+  type VehicleGeneration,
+  type VehicleMake,
+  type VehicleModel,
+  type VehicleVariant,
+  wasBuiltIn,
+} from './vehicleReference';
 import { applyVariant, type VehicleSelection } from './vehicleSelection';
 
 type Named<T extends { readonly code: string; readonly name: string }> = Pick<T, 'code' | 'name'>;
@@ -30,12 +36,13 @@ export function pickModel(
 
 export const pickGeneration = (held: VehicleSelection, generation: VehicleGeneration): VehicleSelection => ({
   ...withGeneration(withoutVariant(held), generation),
+  year: held.year && wasBuiltIn(generation, held.year) ? held.year : undefined,
   body_type: generation.body_type ?? held.body_type,
 });
 
 export const pickYear = (
   held: VehicleSelection,
-  generation: VehicleGeneration,
+  generation: VehicleGeneration | undefined,
   year: string,
 ): VehicleSelection => ({ ...withGeneration(withoutVariant(held), generation), year });
 
@@ -46,11 +53,8 @@ export const pickVariant = (
 ): VehicleSelection => applyVariant(withGeneration(held, generation), variant);
 
 /** A form that keeps the vehicle in fields of its own has none for the name of the generation. */
-const withGeneration = (held: VehicleSelection, { code, name }: VehicleGeneration): VehicleSelection => ({
-  ...held,
-  generation_code: code,
-  generation: name,
-});
+const withGeneration = (held: VehicleSelection, generation?: VehicleGeneration): VehicleSelection =>
+  generation ? { ...held, generation_code: generation.code, generation: generation.name } : held;
 
 function withoutVariant({ variant_code, variant, ...kept }: VehicleSelection): VehicleSelection {
   return kept;

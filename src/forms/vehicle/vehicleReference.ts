@@ -139,15 +139,14 @@ export function modelYears(range?: YearRange | null, now = new Date()): string[]
 }
 
 /** The years in which a generation was built. */
-export function generationYears(
-  { year_from, year_to }: VehicleGeneration,
+export const generationYears = (
+  generation: VehicleGeneration,
   range?: YearRange | null,
   now = new Date(),
-): string[] {
-  const years = modelYears(range, now);
-  if (year_from === undefined) return years;
-  return years.filter((year) => Number(year) >= year_from && Number(year) <= (year_to ?? Number(years[0])));
-}
+): string[] => modelYears(range, now).filter((year) => wasBuiltIn(generation, year));
+
+export const wasBuiltIn = ({ year_from, year_to = Infinity }: VehicleGeneration, year: string): boolean =>
+  year_from === undefined || (Number(year) >= year_from && Number(year) <= year_to);
 
 export const nextYear = (now: Date): number => now.getFullYear() + 1;
 

@@ -36,7 +36,8 @@ export function VehicleDetailFields({ vehicle, details, onChange }: Props) {
 
   return (
     <Card>
-      {choice('year', 'vehicleYear', years)}
+      {/* The picker asks for the year of a vehicle that it lists. */}
+      {!vehicle.model_code && choice('year', 'vehicleYear', years)}
       {error && <ErrorCard error={null} fallback={t('vehicleLoadError')} onRetry={() => void retry()} />}
       {!(vehicle.manual && vehicle.body_type) &&
         choice('body_type', 'vehicleBodyType', reference?.body_types)}

@@ -24,8 +24,11 @@ export function RiskStep({ schema, step, title, form }: Props) {
   const { reference, error, retry } = useVehicleReference();
   const riskAssetId = useInsurance((state) => state.riskAssetId) ?? undefined;
   const { values, errors } = form;
+  const hasPicker = step.fields.some(({ type }) => type === 'vehicle_make');
+  // For a vehicle of the reference the picker asks this itself, among the years in which it was built.
+  const asksYear = hasPicker && Boolean(values.model_code);
   const fields = step.fields
-    .filter((field) => isFieldVisible(field, values))
+    .filter((field) => isFieldVisible(field, values) && !(asksYear && field.key === 'year'))
     .map((field) => withReferenceOptions(field, reference));
   const lacksChoices = fields.some((field) => field.reference && !field.options?.length);
 
@@ -48,7 +51,7 @@ export function RiskStep({ schema, step, title, form }: Props) {
           screen: 'quote.risk',
           riskAssetId,
           ...(field.type === 'vehicle_make' && {
-            error: errors[field.key] ?? errors.model_code,
+            error: errors[field.key] ?? errors.model_code ?? (asksYear ? errors.year : undefined),
             vehicle: valuesToSelection(values),
             onVehicle: (vehicle) => form.setValues((latest) => withVehicle(latest, vehicle)),
           }),

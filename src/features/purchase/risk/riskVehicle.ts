@@ -16,7 +16,7 @@ const emptied = (keys: readonly string[]): FormValues => Object.fromEntries(keys
 export const withVehicle = (values: FormValues, vehicle: VehicleSelection | null): FormValues => ({
   ...values,
   ...emptied([...CODES, 'make', 'model']),
-  ...(vehicle && selectionToValues(vehicle)),
+  ...(vehicle && { year: '', ...selectionToValues(vehicle) }),
 });
 
 /**
