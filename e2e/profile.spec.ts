@@ -1,6 +1,6 @@
 import { CODE } from '../sandbox/codes';
 import { expect, test } from './app';
-import { pick } from './fields';
+import { field, pick } from './fields';
 import { LANGUAGES } from './words';
 
 for (const [language, words] of LANGUAGES) {
@@ -102,6 +102,17 @@ for (const [language, words] of LANGUAGES) {
     });
   });
 }
+
+test('another region leaves nothing of the one before in the profile', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/account/profile');
+  await expect(field(page, 'Department')).toHaveAccessibleName(/Wouri/);
+  await pick(page, 'Region', 'Centre');
+  await page.getByRole('button', { name: 'Save profile' }).click();
+  await expect(page.getByText('Profile saved.')).toBeVisible();
+  const saved = await app.call('GET', '/api/v1/mobile/account/customer-profile');
+  expect(saved).toMatchObject({ region: 'CENTRE', department: null, city: null, occupation: 'PHARMACIST' });
+});
 
 test('what is switched while preferences are saved stays switched', async ({ app, page }) => {
   await app.signIn('aminata');

@@ -52,7 +52,7 @@ test('a form is checked, sent once however often it is pressed, and kept when th
 
   fireEvent.changeText(screen.getByLabelText('Name'), 'Paul');
   const button = screen.getByLabelText('Send');
-  act(() => {
+  await act(async () => {
     fireEvent.press(button);
     fireEvent.press(button);
   });

@@ -9,9 +9,10 @@ import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { space } from '@/ui/theme';
+import { composedNames } from './composedNames';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormEditing, withAnswer, withLateValues } from './formEditing';
-import { buildFormPayload, type FieldLabels, initialFormValues } from './formPayload';
+import { buildFormPayload, initialFormValues } from './formPayload';
 import type { FormSchema } from './formSchema';
 import type { FormValues } from './formValues';
 import type { LocationFix } from './location/deviceLocation';
@@ -75,7 +76,6 @@ function OpenForm<Result>({
 }: Props<Result> & { schema: FormSchema }) {
   const { t, language } = useTranslation();
   const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
-  const [labels, setLabels] = useState<FieldLabels>({});
   const { running, error: failure, run } = useAction();
 
   const { values } = editing;
@@ -96,7 +96,8 @@ function OpenForm<Result>({
   const submit = () => {
     if (!isValid()) return;
     const send = async () => {
-      const result = await onSubmit(buildFormPayload(schema, values, labels), { values, schema });
+      const names = await composedNames(fields, values, language);
+      const result = await onSubmit(buildFormPayload(schema, values, names), { values, schema });
       if (resetOnSuccess) setEditing(fresh(initialFormValues(schema)));
       return result;
     };
@@ -118,7 +119,6 @@ function OpenForm<Result>({
           onAnswer={(key, value) => setEditing((held) => withAnswer(held, fields, key, value))}
           setAny={(key, value) => setEditing((held) => withAnswer(held, [], key, value))}
           setValues={(update) => setEditing((held) => ({ ...held, values: update(held.values) }))}
-          onLabels={(named) => setLabels((held) => ({ ...held, ...named }))}
           onLocation={onLocation}
         />
       ))}

@@ -5,7 +5,6 @@ import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { space } from '@/ui/theme';
 import type { ContractFieldSpec } from './contractField';
-import type { FieldLabels } from './formPayload';
 import type { FormValues } from './formValues';
 import type { LocationFix } from './location/deviceLocation';
 import { FormLocationAutofill } from './location/FormLocationAutofill';
@@ -23,7 +22,6 @@ interface Props {
   onAnswer: (key: string, value: string) => void;
   setAny: (key: string, value: string) => void;
   setValues: (update: (latest: FormValues) => FormValues) => void;
-  onLabels?: (labels: FieldLabels) => void;
   onLocation?: (fix: LocationFix | null) => void;
   /** What else a field is told. */
   more?: (field: ContractFieldSpec) => Partial<ComponentProps<typeof ContractField>>;
@@ -41,7 +39,6 @@ export function SchemaStepFields({
   onAnswer,
   setAny,
   setValues,
-  onLabels,
   onLocation,
   more,
 }: Props) {
@@ -57,7 +54,6 @@ export function SchemaStepFields({
             fields={fields}
             values={values}
             setValues={setValues}
-            onLabels={onLabels}
             onFix={onLocation}
           />
         )}
@@ -70,7 +66,6 @@ export function SchemaStepFields({
             error={errors[field.key]}
             onChange={(value) => onAnswer(field.key, value)}
             setAny={setAny}
-            onLabel={(key, label) => onLabels?.({ [key]: label })}
             screen={`form.${form}`}
             endpointFilter={endpointFilter?.[field.key]}
             {...more?.(field)}

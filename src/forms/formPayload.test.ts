@@ -20,6 +20,11 @@ test.each([
     { address: 'Rue Joss', region: 'LT', city: 'DLA' },
     'Rue Joss, Douala, LT',
   ],
+  [
+    'a text that was sent before, with the names in it',
+    { address: 'Rue Joss, Douala, LT', region: 'LT', city: 'DLA' },
+    'Rue Joss, Douala, LT',
+  ],
   ['a city that is not listed', { region: 'LT', city: 'OTHER', city_other: 'Manoka' }, 'Manoka, LT'],
 ])('an address of %s', (_, values, address) => {
   expect(buildFormPayload(ADDRESS, values, values.city === 'DLA' ? { city: 'Douala' } : {})).toEqual({
@@ -66,6 +71,9 @@ test('a profile fills its form', () => {
     beneficiaries: '[{"name":"Awa","relationship":"","share_percent":"50"}]',
   });
   expect(profileToValues({ beneficiaries: [] }).beneficiaries).toBe('');
+  expect(profileToValues({ occupation: 'OTHER', occupation_other: 'Bayam-sellam' })).toMatchObject({
+    occupation_other: 'Bayam-sellam',
+  });
 });
 
 test('any list of records gives choices: a policy by its number and product, others by name', () => {

@@ -12,7 +12,7 @@ import { allFields, type SchemaStep } from './riskSchema';
 type Steps = { readonly steps: readonly SchemaStep[] };
 
 /** The names of the choices made, by field: a code such as "DLA" reads "Douala". */
-export type FieldLabels = Readonly<Record<string, string>>;
+export type ChoiceNames = Readonly<Record<string, string>>;
 
 /** The schema's defaults, and over them whatever the host of the form knows already. */
 export function initialFormValues(
@@ -45,24 +45,28 @@ export function composeValue(
   field: ContractFieldSpec,
   fields: readonly ContractFieldSpec[],
   values: FormValues,
-  labels: FieldLabels = {},
+  names: ChoiceNames = {},
 ): string {
+  const isHidden = (key: string) => fields.some((each) => each.key === key && !isFieldVisible(each, values));
   const parts = composeSources(field, fields).map((key) => {
-    const value = trimmedText(values, key);
+    const value = isHidden(key) ? '' : trimmedText(values, key);
     const other = value === OTHER ? trimmedText(values, otherKey(key)) : '';
-    return other || trimmedText(labels, key) || value;
+    return other || (value && trimmedText(names, key)) || value;
   });
-  return [trimmedText(values, field.key), ...parts].filter(Boolean).join(', ');
+  // A text that was sent before comes back with the names in it.
+  const own = trimmedText(values, field.key);
+  const isTold = (part: string) => `, ${own}, `.includes(`, ${part}, `);
+  return [own, ...parts.filter((part) => part && !isTold(part))].filter(Boolean).join(', ');
 }
 
 /** What the form hands to the screen that sends it. */
-export function buildFormPayload(schema: Steps, values: FormValues, labels: FieldLabels = {}): Facts {
+export function buildFormPayload(schema: Steps, values: FormValues, names: ChoiceNames = {}): Facts {
   const payload: Record<string, FactValue> = {};
   const fields = allFields(schema);
   for (const field of fields) {
     if (field.submit === false || !isFieldVisible(field, values)) continue;
     if (composeSources(field, fields).length > 0) {
-      const text = composeValue(field, fields, values, labels);
+      const text = composeValue(field, fields, values, names);
       if (text) payload[field.key] = text;
     } else {
       Object.assign(payload, fieldFacts(asTyped(field), values));
@@ -77,18 +81,21 @@ export const asTyped = (field: ContractFieldSpec): ContractFieldSpec =>
 
 const PROFILE_TEXTS = ['occupation', 'region', 'city', 'address_line1'] as const;
 
+/** The server's form may ask more than is named here, and the profile holds those answers too. */
 export function profileToValues(profile: CustomerProfile | null | undefined): FormValues {
   if (!profile) return {};
+  const texts = [...PROFILE_TEXTS, ...Object.keys(profile)].map((key) => [key, textOf(profile[key]) ?? '']);
   const beneficiaries = rows(profile.beneficiaries)
     .filter(isRecord)
     .map((person) => ({
       name: textOf(person.name) ?? textOf(person.full_name) ?? '',
       relationship: textOf(person.relationship) ?? '',
+      relationship_other: textOf(person.relationship_other),
       share_percent: String(person.share_percent ?? ''),
     }));
   return {
+    ...Object.fromEntries(texts),
     date_of_birth: (textOf(profile.date_of_birth) ?? '').slice(0, 10),
-    ...Object.fromEntries(PROFILE_TEXTS.map((key) => [key, textOf(profile[key]) ?? ''])),
     beneficiaries: beneficiaries.length > 0 ? JSON.stringify(beneficiaries) : '',
   };
 }

@@ -18,6 +18,7 @@ export interface CustomerProfile {
 export interface ProfileBeneficiary {
   name?: string | null;
   relationship?: string | null;
+  relationship_other?: string | null;
   share_percent?: number | string | null;
 }
 

@@ -14,10 +14,9 @@ import { DateTimeField } from './DateTimeField';
 import { MasterSelectField } from './MasterSelectField';
 import { MasterValuesField, type PickMasterValue } from './MasterValuesField';
 import { NumberInput } from './NumberInput';
-import { OptionGroup } from './OptionGroup';
+import { OptionsField } from './OptionsField';
 import { optionalLabel } from './optionalLabel';
 import { RepeaterField } from './RepeaterField';
-import { SelectField } from './SelectField';
 import { WordsInput } from './WordsInput';
 import { YesNoField } from './YesNoField';
 import { yearRange } from './yearRange';
@@ -31,8 +30,6 @@ interface Props {
   onChange: (value: string) => void;
   /** Sets the value of another key, such as the text of a choice that is not listed. */
   setAny: (key: string, value: string) => void;
-  /** Hears the names of the choices made. */
-  onLabel?: (key: string, label: string) => void;
   lineCode?: string;
   screen?: string;
   /** Keeps the matching rows of an endpoint's list. */
@@ -45,8 +42,6 @@ interface Props {
 }
 
 const HOUR_MS = 3_600_000;
-/** So few choices are shown at once, without a sheet. */
-const FEW = { from: 2, to: 4 };
 
 /** One question of a form, drawn as what suits its kind. */
 export function ContractField(props: Props) {
@@ -98,17 +93,8 @@ export function ContractField(props: Props) {
     case 'vehicle_generation':
     case 'vehicle_variant':
       return null;
-    case 'select': {
-      const options = (field.options ?? []).map((option) => ({
-        value: option.value,
-        label: fieldLabel(option, language),
-      }));
-      return options.length >= FEW.from && options.length <= FEW.to ? (
-        <OptionGroup {...common} options={options} hint={field.help} />
-      ) : (
-        <SelectField {...common} options={options} hint={field.help} placeholder={field.placeholder} />
-      );
-    }
+    case 'select':
+      return <OptionsField {...common} field={field} />;
     case 'date':
       return field.withTime ? (
         <MomentField {...common} maxNow={field.dateMax === 'now'} />
@@ -147,11 +133,10 @@ function EndpointField(props: Props & { endpoint: string }) {
 }
 
 function masterProps(props: Props, label: string) {
-  const { field, value, values, error, onChange, setAny, onLabel, lineCode, screen } = props;
-  const pick: PickMasterValue = (picked, otherText, name) => {
+  const { field, value, values, error, onChange, setAny, lineCode, screen } = props;
+  const pick: PickMasterValue = (picked, otherText) => {
     onChange(picked);
     if (otherText !== undefined) setAny(otherKey(field.key), otherText);
-    if (name !== undefined) onLabel?.(field.key, name);
   };
   return {
     label,

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
 import { DateField } from './DateField';
 import { MasterSelectField } from './MasterSelectField';
+import { OptionsField } from './OptionsField';
 import { optionalLabel } from './optionalLabel';
 import { YesNoField } from './YesNoField';
 import { itemYearRange } from './yearRange';
@@ -52,6 +53,7 @@ export function ItemField({ field, item, repeaterKey, onChange, error, lineCode,
       />
     );
   }
+  if (type === 'select' && field.options?.length) return <OptionsField {...common} field={field} />;
   if (type === 'date') return <DateField {...common} {...itemYearRange(field)} />;
   if (type === 'boolean') return <YesNoField {...common} />;
 

@@ -11,8 +11,8 @@ import { MOST_WITHOUT_SEARCH } from './OptionSheet';
 import { OtherValueEntry } from './OtherValueEntry';
 import { optionalLabel } from './optionalLabel';
 
-/** Reports a choice; the text of one that is not listed and the choice's name come along when they are known. */
-export type PickMasterValue = (value: string, otherText?: string, label?: string) => void;
+/** Reports a choice, with its text when it is not listed. */
+export type PickMasterValue = (value: string, otherText?: string) => void;
 
 export interface MasterValues {
   readonly values: readonly MasterValue[];
@@ -96,7 +96,7 @@ export function MasterValuesField({
       const others = codes.filter((code) => code !== row.code);
       onChange(JSON.stringify(others.length < codes.length ? others : [...codes, row.code]), otherText);
     } else {
-      onChange(row.code, undefined, labelOf(row, language));
+      onChange(row.code);
       finish();
     }
   };
@@ -106,7 +106,7 @@ export function MasterValuesField({
   const listed = codes.filter((code) => code !== OTHER);
 
   const confirm = (text: string) => {
-    onChange(multiple ? JSON.stringify([...listed, OTHER]) : OTHER, text, text);
+    onChange(multiple ? JSON.stringify([...listed, OTHER]) : OTHER, text);
     if (suggest) {
       const place = { line_code: lineCode, field_key: fieldKey, screen };
       void suggestValue({ domain, list, text, parent: parent || undefined, ...place });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ContractFieldSpec } from '@/forms/contractField';
 import type { FormValues } from '@/forms/formValues';
 import { loadList } from '@/forms/masterData';
-import { labelOf } from '@/forms/masterValues';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { useSame } from '@/ui/data/useSame';
@@ -19,19 +18,17 @@ interface Props {
   fields: readonly ContractFieldSpec[];
   values: FormValues;
   setValues: (update: (latest: FormValues) => FormValues) => void;
-  /** Hears the names of the values filled in, by field. */
-  onLabels?: (labels: Readonly<Record<string, string>>) => void;
   onFix?: (fix: LocationFix | null) => void;
 }
 
 /** Fills the empty region, department and town of a form from where the phone is. */
-export function FormLocationAutofill({ form, fields, values, setValues, onLabels, onFix }: Props) {
+export function FormLocationAutofill({ form, fields, values, setValues, onFix }: Props) {
   const { language } = useTranslation();
   const loc = useAutoLocation(form);
   const { fix } = loc;
   const groups = useSame(locationGroups(fields));
   const filled = useRef<Record<string, string>>({});
-  const { data: match, setData: setMatch } = useLoad(
+  const { data: match } = useLoad(
     async () => (fix && groups.length > 0 ? matchPlace(fix.place, await geographyLists()) : null),
     [fix, groups],
   );
@@ -43,11 +40,9 @@ export function FormLocationAutofill({ form, fields, values, setValues, onLabels
 
   const fill = useEffectEvent((place: PlaceMatch) => {
     const found = Object.entries(fieldsToFill(groups, place, values));
-    if (found.length === 0) return;
-    const codes = Object.fromEntries(found.map(([key, value]) => [key, value.code]));
+    const codes = Object.fromEntries(found.map(([key, { code }]) => [key, code]));
     Object.assign(filled.current, codes);
     setValues((latest) => ({ ...latest, ...only(codes, (key) => !latest[key]) }));
-    onLabels?.(Object.fromEntries(found.map(([key, value]) => [key, labelOf(value, language)])));
   });
   useEffect(() => {
     if (match) fill(match);
@@ -56,7 +51,6 @@ export function FormLocationAutofill({ form, fields, values, setValues, onLabels
   const clear = () => {
     const codes = filled.current;
     filled.current = {};
-    setMatch(null);
     setValues((latest) => {
       const untouched = only(codes, (key) => latest[key] === codes[key]);
       return { ...latest, ...Object.fromEntries(Object.keys(untouched).map((key) => [key, ''])) };

@@ -33,14 +33,15 @@ export function CustomerProfileForm() {
 
   if (!allowedAction(profile.data, 'update_profile', true)) return null;
 
-  const save = async (form: Facts) => {
+  const save = async (form: Facts, { values }: { values: FormValues }) => {
     setSaved(false);
-    await AccountApi.updateCustomerProfile({
-      ...profileChange(form, profile.data),
-      ...claimCoordinates(fix.current),
-    });
-    // They may name beneficiaries, who are not saved yet then.
-    if (profile.data) await Preferences.forgetProfileExtras();
+    const change = profileChange(form, profile.data, values);
+    await AccountApi.updateCustomerProfile({ ...change, ...claimCoordinates(fix.current) });
+    if (profile.data) {
+      profile.setData({ ...profile.data, ...change });
+      // They may name beneficiaries, who are not saved yet before the profile has loaded.
+      await Preferences.forgetProfileExtras();
+    }
     setSaved(true);
   };
 

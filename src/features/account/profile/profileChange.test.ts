@@ -13,7 +13,17 @@ test.each<[string, Facts, CustomerProfile | undefined, object]>([
   ['does not know yet whom the server has', somebody, undefined, {}],
   ['never showed them', {}, somebody, {}],
 ])('a form that %s', (_, form, loaded, expected) => {
-  const { city, ...sent } = profileChange(form, loaded);
+  const { city, ...sent } = profileChange(form, loaded, {});
   expect(city).toBe(form.city);
   expect(sent).toEqual(expected);
+});
+
+test('another region takes back the town that was saved under the one before, but nothing that was never seen', () => {
+  const loaded = { region: 'LITTORAL', city: 'DOUALA', occupation: 'MASON', ...nobody };
+  const values = { region: 'CENTRE', city: '' };
+  expect(profileChange({ region: 'CENTRE' }, loaded, values)).toEqual({
+    region: 'CENTRE',
+    city: null,
+    ...nobody,
+  });
 });
