@@ -88,11 +88,19 @@ test.each([
   ['money', { min: 100, help: 'New price' }, '-7', '7', 'New price · At least 100'],
   ['number', { min: 1, max: 80 }, '4.5', '4.5', 'Between 1 and 80'],
   ['text', { multiline: true, max_length: 5 }, 'abc', 'abc', '2 characters left'],
+  ['text', { pattern: '^\\+237\\d{9}$', help: 'MTN' }, '+237 677-10-00-01', '+237677100001', 'MTN'],
 ])('%s %j: "%s" is kept as "%s"', (type, more, typed, kept, hint) => {
   ask({ type, ...more });
   fireEvent.changeText(screen.getByLabelText('Q'), typed);
   expect(values.q).toBe(kept);
   expect(screen.getByText(hint)).toBeTruthy();
+});
+
+test('an entry of a list is answered with the choices of its question', () => {
+  ask({ type: 'repeater', item_fields: [{ key: 'licence', type: 'select', options: ['A', 'B'] }] });
+  press('button', 'Add');
+  press('radio', /: B$/);
+  expect(values.q).toBe('[{"licence":"B"}]');
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useFontScale } from '@/ui/fontScale';
 import { FieldNote } from '@/ui/kit/FieldNote';
 import { fieldStyles } from '@/ui/kit/field';
+import { InSight } from '@/ui/kit/InSight';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
 import { monthNames } from './monthNames';
@@ -47,6 +48,9 @@ export function DateField({ label, value = '', onChange, error, minYear, maxYear
     </View>
   );
 
+  const hint = <FieldNote hint={t('dateIncomplete')} />;
+  const missing = error ? <InSight>{hint}</InSight> : hint;
+
   return (
     <View style={fieldStyles.field}>
       <Text style={fieldStyles.label}>{label}</Text>
@@ -55,7 +59,7 @@ export function DateField({ label, value = '', onChange, error, minYear, maxYear
         {choose(1, t('dateMonth'), monthOptions(language))}
         {choose(0, t('dateYear'), yearsBetween(minYear ?? thisYear - 100, maxYear ?? thisYear + 2))}
       </View>
-      {incomplete ? <FieldNote hint={t('dateIncomplete')} /> : <FieldNote error={error} />}
+      {incomplete ? missing : <FieldNote error={error} />}
     </View>
   );
 }

@@ -74,7 +74,7 @@ export function MasterValueList({
           )}
           ListEmptyComponent={
             <Text color={colors.neutral600} style={styles.empty}>
-              {t('mdNoMatch')}
+              {t('fltNoMatches')}
             </Text>
           }
           initialNumToRender={20}

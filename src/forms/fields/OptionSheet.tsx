@@ -72,7 +72,7 @@ function OptionList({ options, value, onPick, header }: ListProps) {
         )}
         ListEmptyComponent={
           <Text color={colors.neutral600} style={styles.empty}>
-            {t('mdNoMatch')}
+            {t('fltNoMatches')}
           </Text>
         }
         initialNumToRender={20}

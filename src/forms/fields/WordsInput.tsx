@@ -1,4 +1,3 @@
-import type { KeyboardTypeOptions } from 'react-native';
 import type { ContractFieldSpec } from '@/forms/contractField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
@@ -14,19 +13,21 @@ interface Props {
 export function WordsInput({ field, label, value = '', onChange, error }: Props) {
   const { t } = useTranslation();
   const { multiline, maxLength } = field;
+  const isPhone = wantsPhone(field);
   const charactersLeft =
     multiline && maxLength ? t('formCharsLeft', { count: Math.max(0, maxLength - value.length) }) : undefined;
   return (
     <TextField
       label={label}
       value={value}
-      onChangeText={onChange}
+      onChangeText={(text) => onChange(isPhone ? text.replace(/[^+\d]/g, '') : text)}
       placeholder={field.placeholder}
-      maxLength={maxLength}
+      // A number copied from the contacts comes in groups: cut off, it would be another one.
+      maxLength={isPhone ? undefined : maxLength}
       multiline={multiline}
       style={multiline && { minHeight: 120 }}
       autoCapitalize={capitals(field.freeText)}
-      keyboardType={keyboardFor(field.pattern)}
+      keyboardType={isPhone ? 'phone-pad' : 'default'}
       error={error}
       hint={field.help ?? charactersLeft}
     />
@@ -40,5 +41,4 @@ function capitals(reason: string | undefined) {
 }
 
 /** A pattern that wants a leading plus sign means a phone number. */
-const keyboardFor = (pattern: string | undefined): KeyboardTypeOptions =>
-  pattern?.startsWith('^\\+') ? 'phone-pad' : 'default';
+const wantsPhone = ({ pattern }: ContractFieldSpec): boolean => pattern?.startsWith('^\\+') ?? false;

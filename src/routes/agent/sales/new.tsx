@@ -2,6 +2,8 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { AgentApi } from '@/core/api/agent';
 import { OptionGroup } from '@/forms/fields/OptionGroup';
+import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
+import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
 import { joined } from '@/partner/joined';
@@ -45,20 +47,23 @@ export default function AgentSaleNew() {
           emptyTitle={t('agNoClients')}
           emptyMessage={t('agNoClientsBody')}
         >
-          {(all) => (
-            <OptionGroup
-              label={t('agClient')}
-              options={all.map(({ id, full_name, phone_e164 }) => ({
-                value: id,
-                label: joined(full_name, phone_e164),
-              }))}
-              value={clientId}
-              onChange={(id) => {
-                setClientId(id);
-                setPhone(phoneOf(id) ?? '');
-              }}
-            />
-          )}
+          {(all) => {
+            const Choice = all.length > MOST_WITHOUT_SEARCH ? SelectField : OptionGroup;
+            return (
+              <Choice
+                label={t('agClient')}
+                options={all.map(({ id, full_name, phone_e164 }) => ({
+                  value: id,
+                  label: joined(full_name, phone_e164),
+                }))}
+                value={clientId}
+                onChange={(id) => {
+                  setClientId(id);
+                  setPhone(phoneOf(id) ?? '');
+                }}
+              />
+            );
+          }}
         </StatePanel>
         <OptionGroup
           label={t('cfProduct')}
