@@ -52,7 +52,7 @@ appState.listen((place) => {
 
 function deviceTags(): string[] {
   try {
-    return device.locales().map(({ languageTag, languageCode }) => languageTag || languageCode);
+    return device.languageTags();
   } catch {
     return [];
   }

@@ -1,5 +1,4 @@
 import type { AppPlace } from './appState';
-import type { DeviceLocale } from './device';
 import type { Folder } from './files';
 import type { Place, Position } from './location';
 import type { NotificationData } from './notifications';
@@ -29,14 +28,12 @@ class Watched<T> {
 }
 
 const FIRST_DEVICE = {
-  platform: 'android',
   manufacturer: 'Tecno',
   model: 'Spark 10',
   osVersion: '13',
   appVersion: '1.0.0',
   buildVersion: '1',
   languages: ['en-CM'],
-  zone: 'Africa/Douala',
 };
 
 const firstState = () => ({
@@ -85,12 +82,7 @@ export const memoryPhone = {
   tapped: new Watched<NotificationData | null>(null),
   device: {
     ...FIRST_DEVICE,
-    locales: (): DeviceLocale[] =>
-      memoryPhone.device.languages.map((languageTag) => ({
-        languageTag,
-        languageCode: languageTag.slice(0, 2),
-      })),
-    timeZone: () => memoryPhone.device.zone,
+    languageTags: () => memoryPhone.device.languages,
   },
 
   /** A new phone, out of the box. */
