@@ -74,6 +74,17 @@ const config: ExpoConfig = {
         asyncRoutes: { web: process.env.ONE_BUNDLE !== '1', default: 'development' },
       },
     ],
+    // In the app itself, so that its first screen waits for no fonts.
+    [
+      'expo-font',
+      {
+        android: {
+          fonts: ['400Regular', '500Medium', '600SemiBold', '700Bold'].map(
+            (face) => `./node_modules/@expo-google-fonts/inter/${face}/Inter_${face}.ttf`,
+          ),
+        },
+      },
+    ],
     ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 144, backgroundColor: '#FFFFFF' }],
     [

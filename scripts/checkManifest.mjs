@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { at } from './run.mjs';
 
 /** What the app may ask of a phone; a package that brings a further permission fails here. */
@@ -17,6 +17,8 @@ const PERMISSIONS = [
 
 const manifest = readFileSync(at('android/app/src/main/AndroidManifest.xml'), 'utf8');
 const activity = readFileSync(at('android/app/src/main/java/cm/velmora/app/MainActivity.kt'), 'utf8');
+const theme = readFileSync(at('src/ui/theme.ts'), 'utf8');
+const faces = [...theme.matchAll(/'(Inter_\w+)'/g)].map(([, name]) => name);
 const asked = [
   ...manifest.matchAll(/<uses-permission [^>]*?android:name="android\.permission\.(\w+)"[^>]*>/g),
 ]
@@ -32,6 +34,9 @@ const problems = [
     : ['is pictured for the list of recent apps']),
   ...(manifest.includes('android:scheme="velmora"') ? [] : ['does not open velmora:// links']),
   ...(manifest.includes('android:autoVerify="true"') ? [] : ['does not open links to the public site']),
+  ...faces
+    .filter((name) => !existsSync(at(`android/app/src/main/assets/fonts/${name}.ttf`)))
+    .map((name) => `lacks the typeface ${name}`),
 ];
 
 for (const problem of problems) console.error(`The Android app ${problem}.`);
