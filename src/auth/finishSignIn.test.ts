@@ -51,5 +51,5 @@ test('a refused invitation is shown after the sign-in', async () => {
 test('a cleared password is told about, and holds nobody up', async () => {
   await finishSignIn({ ...signedIn('old'), password_reset_required: true });
   expect(memoryPhone.steps).toContain('dialogs.tell Set a new password');
-  expect(router.replace).toHaveBeenLastCalledWith('/(auth)/role');
+  expect(router.replace).toHaveBeenLastCalledWith('/agent');
 });

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { AuthApi } from '@/core/api/auth';
 import { InvitationApi } from '@/core/api/invitations';
+import { sessionHome } from '@/core/portals';
 import { useSession } from '@/core/session';
 import type { SessionBootstrap } from '@/core/sessionTypes';
 import { translateNow } from '@/i18n/translate';
@@ -16,7 +17,7 @@ export async function finishSignIn(answer: SessionBootstrap, invitation?: string
     void tell({ title: translateNow('newPasswordTitle'), body: translateNow('newPasswordBody') });
   }
   if (error) router.replace({ pathname: '/(auth)/invitation', params: { error } });
-  else router.replace('/(auth)/role');
+  else router.replace(sessionHome(useSession.getState()) ?? '/(auth)/sign-in');
 }
 
 /** An invitation adds a workspace, so the document is read anew. Without it the person still gets in. */

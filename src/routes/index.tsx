@@ -12,6 +12,7 @@ import { OnboardingFooter } from '@/runtime/onboarding/OnboardingFooter';
 import { SideArt } from '@/runtime/onboarding/SideArt';
 import { EntryLockup } from '@/ui/art/EntryLockup';
 import { Button } from '@/ui/kit/Button';
+import { Later } from '@/ui/Later';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -32,8 +33,11 @@ export default function Splash() {
 
   return (
     <View role="main" style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <OnboardingCanvas edgeWidth={32} waveHeight={wave} />
-      {side >= 80 && <SideArt size={side} map={0.8} script={0.36} style={styles.side} />}
+      {/* Whoever signs in only passes through. */}
+      <Later>
+        <OnboardingCanvas edgeWidth={32} waveHeight={wave} />
+        {side >= 80 && <SideArt size={side} map={0.8} script={0.36} style={styles.side} />}
+      </Later>
       <ScrollView
         style={styles.column}
         contentContainerStyle={styles.centre}

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FiltersSheet } from '@/ui/filters/FiltersSheet';
 import type { FilterValues } from '@/ui/filters/filterTypes';
 import { SearchBar } from '@/ui/filters/SearchBar';
+import { Later } from '@/ui/Later';
 import { applyExploreFilters, exploreSections, isSearchable } from './exploreFilters';
 
 const NOTHING_CHOSEN: FilterValues = { cat: [], prov: [], sort: ['best'] };
@@ -45,14 +46,16 @@ export function HomeSearch() {
         filterLabel={t('filtersTitle')}
         inset
       />
-      <FiltersSheet
-        visible={choosing}
-        onClose={() => setChoosing(false)}
-        sections={exploreSections(insurers, t)}
-        value={NOTHING_CHOSEN}
-        onApply={explore}
-        count={(values) => applyExploreFilters(insurers, values).length}
-      />
+      <Later>
+        <FiltersSheet
+          visible={choosing}
+          onClose={() => setChoosing(false)}
+          sections={exploreSections(insurers, t)}
+          value={NOTHING_CHOSEN}
+          onApply={explore}
+          count={(values) => applyExploreFilters(insurers, values).length}
+        />
+      </Later>
     </>
   );
 }
