@@ -1,4 +1,4 @@
-import { usePathname } from 'expo-router';
+import { usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -29,9 +29,11 @@ export function IssueReportButton() {
 function ReportSheet() {
   const { t } = useTranslation();
   const path = usePathname() || '/';
+  // The start has the home's path.
+  const isInTabs = useSegments()[0] === '(customer)' && SHOWN_ON.includes(path);
   const { bottom } = useSafeAreaInsets();
   const [open, setOpen] = useState(false);
-  if (!open && !SHOWN_ON.includes(path)) return null;
+  if (!open && !isInTabs) return null;
 
   const close = () => setOpen(false);
   return (

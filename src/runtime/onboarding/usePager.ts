@@ -28,7 +28,7 @@ export function usePager(count: number) {
   };
 
   useEffect(() => {
-    pages.current?.scrollTo({ x: current.current * width, animated: false });
+    if (current.current > 0) pages.current?.scrollTo({ x: current.current * width, animated: false });
   }, [width]);
   useEffect(() => () => clearTimeout(rest.current), []);
   useFocusEffect(() =>
