@@ -119,7 +119,10 @@ test('a taxi driver describes another car than the saved one, by touch', async (
   await press(page, 'Voir les offres');
   await expect(page).toHaveURL('/quote/offers');
   await expect(page.getByText(/FCFA/).first()).toBeVisible();
-  expect((await told(app))[0].risk_facts).toMatchObject({
+  const [quote] = await told(app);
+  // The saved car has another plate.
+  expect(quote).not.toHaveProperty('risk_asset_id');
+  expect(quote.risk_facts).toMatchObject({
     make_code: 'TOYOTA',
     model_code: 'TOYOTA_COROLLA',
     vehicle_generation_code: expect.stringContaining('E170'),
@@ -132,6 +135,13 @@ test('a taxi driver describes another car than the saved one, by touch', async (
     cover_type: 'THIRD_PARTY',
     insured_person: { relationship: 'SELF' },
   });
+
+  // Whoever turns back from editing leaves the quote as it was.
+  await press(page, fr.ofEditQuote);
+  await page.getByRole('radio', { name: 'Toyota RAV4' }).tap();
+  await press(page, fr.back);
+  await press(page, fr.ofEditQuote);
+  await expect(page.getByRole('radio', { name: 'Toyota RAV4' })).not.toBeChecked();
 });
 
 test('a vehicle that the list lacks is typed by hand, and gets prices all the same', async ({
@@ -208,6 +218,8 @@ test('a large group is described with the keyboard alone, by the questions of th
   await page.keyboard.type('25');
   await enter(page, button('Voir les offres'));
   await expect(page.getByText(fr.qtManualUnderwriting).first()).toBeVisible();
+  await enter(page, button(fr.quotesTitle));
+  await expect(page.getByText('Gabon')).toBeVisible();
 });
 
 async function tabTo(page: Page, target: Locator) {

@@ -5,7 +5,7 @@ import { useFieldErrors } from './useFieldErrors';
 type Errors<Values> = Partial<Record<keyof Values & string, string>>;
 
 /** What the server refused, by field. */
-function refusedFields<Values>(error: unknown): Errors<Values> {
+export function refusedFields<Values>(error: unknown): Errors<Values> {
   const fields = error instanceof ApiError ? error.fields : undefined;
   if (!fields || Array.isArray(fields)) return {};
   return Object.fromEntries(

@@ -1,7 +1,6 @@
 import { router, useNavigation } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { SpokenError } from '@/core/apiError';
 import { CATEGORIES } from '@/core/domain/categories';
 import { awaitsInsurer } from '@/core/domain/quotes';
 import { useInsurance } from '@/core/purchase';
@@ -10,7 +9,6 @@ import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { InsuredStep } from '@/features/purchase/risk/InsuredStep';
 import { loadRiskSchema } from '@/features/purchase/risk/loadRiskSchema';
 import { RiskStep } from '@/features/purchase/risk/RiskStep';
-import { withAsset } from '@/features/purchase/risk/riskVehicle';
 import { SavedAssetChoice } from '@/features/purchase/risk/SavedAssetChoice';
 import { loadSavedAssets } from '@/features/purchase/risk/savedAssets';
 import { useRiskForm } from '@/features/purchase/risk/useRiskForm';
@@ -43,9 +41,9 @@ function Questions({ product }: { product: string }) {
   const navigation = useNavigation();
   const line = product.toUpperCase();
   const { data: schema } = useLoad(() => loadRiskSchema(line), [line]);
-  const { data: saved } = useLoad(() => loadSavedAssets(line), [line]);
+  const { data: saved } = useLoad(() => loadSavedAssets(line), [line], 'assets');
   const busy = useInsurance((state) => state.busy);
-  const form = useRiskForm(schema ?? null);
+  const form = useRiskForm(schema ?? null, saved?.assets ?? []);
   const { step, isLast, errors, customerId, failure } = form;
   const leadOn = useLeadOn();
   const scroller = useRef<ScrollView>(null);
@@ -74,6 +72,9 @@ function Questions({ product }: { product: string }) {
     const result = await form.next();
     if (!result) return;
     leadOn(() => {
+      const { quote, setQuoteResult } = useInsurance.getState();
+      // Whoever looked at another quote meanwhile still gets the prices of this one.
+      if (quote?.id !== result.quote.id) setQuoteResult(result.quote, result.offers);
       if (!awaitsInsurer(result)) router.push('/quote/offers');
       else router.replace({ pathname: '/quote/referral', params: { quoteId: result.quote.id } });
     });
@@ -149,18 +150,14 @@ function Questions({ product }: { product: string }) {
             />
           ) : (
             <>
-              <InsuredStep error={errors.insured} />
-              <SavedAssetChoice
-                line={line}
-                saved={saved}
-                onChoose={(asset) => form.setValues((latest) => withAsset(latest, asset))}
-              />
+              <InsuredStep insured={form.insured} onChange={form.setInsured} error={errors.insured} />
+              <SavedAssetChoice line={line} saved={saved} chosen={form.assetId} onChoose={form.chooseAsset} />
             </>
           )}
           {!customerId && <Notice tone="error" text={t('qtNoCustomerIdentity')} />}
           {Boolean(failure) && (
             <ErrorCard
-              error={typeof failure === 'string' ? new SpokenError(failure) : failure}
+              error={failure}
               fallback={t('qtOffersNotCalculated')}
               onRetry={isLast ? () => void next() : undefined}
             />

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { InsuredPerson } from '@/core/domain/insuredPerson';
-import { useInsurance } from '@/core/purchase';
 import { DateField } from '@/forms/fields/DateField';
 import { MasterSelectField } from '@/forms/fields/MasterSelectField';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,10 +11,14 @@ import { colors, radius, space } from '@/ui/theme';
 
 const NOBODY: InsuredPerson = { mode: 'other', full_name: '', date_of_birth: '', relationship: '' };
 
-export function InsuredStep({ error }: { error?: string }) {
+interface Props {
+  insured: InsuredPerson;
+  onChange: (insured: InsuredPerson) => void;
+  error?: string;
+}
+
+export function InsuredStep({ insured, onChange, error }: Props) {
   const { t } = useTranslation();
-  const insured = useInsurance((state) => state.insured);
-  const setInsured = useInsurance((state) => state.setInsured);
 
   return (
     <View style={styles.step}>
@@ -24,7 +27,7 @@ export function InsuredStep({ error }: { error?: string }) {
         icon="user"
         title={t('qtMe')}
         selected={insured.mode === 'self'}
-        onPress={() => setInsured({ mode: 'self' })}
+        onPress={() => onChange({ mode: 'self' })}
       />
       {/* The fields stand beside the choice, not in it: a tap between them would begin anew. */}
       <View style={insured.mode === 'other' && styles.open}>
@@ -33,7 +36,7 @@ export function InsuredStep({ error }: { error?: string }) {
           tint="gold"
           title={t('qtSomeoneElse')}
           selected={insured.mode === 'other'}
-          onPress={() => setInsured(NOBODY)}
+          onPress={() => onChange(NOBODY)}
           style={insured.mode === 'other' && styles.head}
         />
         {insured.mode === 'other' && (
@@ -42,7 +45,7 @@ export function InsuredStep({ error }: { error?: string }) {
               label={t('fullName')}
               value={insured.full_name}
               autoCapitalize="words"
-              onChangeText={(full_name) => setInsured({ ...insured, full_name })}
+              onChangeText={(full_name) => onChange({ ...insured, full_name })}
             />
             <MasterSelectField
               label={t('qtRelationshipToYou')}
@@ -51,13 +54,13 @@ export function InsuredStep({ error }: { error?: string }) {
               list="relationship"
               otherAllowed={false}
               value={insured.relationship}
-              onChange={(relationship) => setInsured({ ...insured, relationship })}
+              onChange={(relationship) => onChange({ ...insured, relationship })}
             />
             <DateField
               label={t('dateOfBirth')}
               value={insured.date_of_birth}
               maxYear={new Date().getFullYear()}
-              onChange={(date_of_birth) => setInsured({ ...insured, date_of_birth })}
+              onChange={(date_of_birth) => onChange({ ...insured, date_of_birth })}
             />
           </View>
         )}

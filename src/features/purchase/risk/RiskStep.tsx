@@ -1,4 +1,3 @@
-import { useInsurance } from '@/core/purchase';
 import { isFieldVisible } from '@/forms/fieldVisibility';
 import type { RiskSchema, SchemaStep } from '@/forms/riskSchema';
 import { SchemaStepFields } from '@/forms/SchemaStepFields';
@@ -22,7 +21,6 @@ interface Props {
 /** One step of the questions about the risk. */
 export function RiskStep({ schema, step, title, form }: Props) {
   const { reference, error, retry } = useVehicleReference();
-  const riskAssetId = useInsurance((state) => state.riskAssetId) ?? undefined;
   const { values, errors } = form;
   const hasPicker = step.fields.some(({ type }) => type === 'vehicle_make');
   // For a vehicle of the reference the picker asks this itself, among the years in which it was built.
@@ -49,7 +47,7 @@ export function RiskStep({ schema, step, title, form }: Props) {
         more={(field) => ({
           lineCode: schema.line_code,
           screen: 'quote.risk',
-          riskAssetId,
+          riskAssetId: form.assetId ?? undefined,
           ...(field.type === 'vehicle_make' && {
             error: errors[field.key] ?? errors.model_code ?? (asksYear ? errors.year : undefined),
             vehicle: valuesToSelection(values),

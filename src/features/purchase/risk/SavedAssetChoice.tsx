@@ -1,7 +1,6 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { AssetRecord } from '@/core/api/assets';
-import { useInsurance } from '@/core/purchase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -13,21 +12,14 @@ import type { SavedAssets } from './savedAssets';
 interface Props {
   line: string;
   saved: SavedAssets | undefined;
-  /** Takes over what the asset tells. */
+  chosen: string | null;
   onChoose: (asset: AssetRecord) => void;
 }
 
-export function SavedAssetChoice({ line, saved, onChoose }: Props) {
+export function SavedAssetChoice({ line, saved, chosen, onChoose }: Props) {
   const { t } = useTranslation();
-  const chosen = useInsurance((state) => state.riskAssetId);
-  const setRiskAsset = useInsurance((state) => state.setRiskAsset);
   if (!saved?.assets.length) return null;
 
-  const press = (asset: AssetRecord) => {
-    if (asset.id === chosen) return setRiskAsset(null);
-    setRiskAsset(asset.id);
-    onChoose(asset);
-  };
   const title =
     { MOTOR: t('qtUseSavedVehicle'), HOME: t('qtUseSavedProperty') }[line] ?? t('qtUseSavedObject');
 
@@ -48,7 +40,7 @@ export function SavedAssetChoice({ line, saved, onChoose }: Props) {
             title={name}
             subtitle={plate && plate !== name ? plate : t('qtSavedAssetSub')}
             selected={asset.id === chosen}
-            onPress={() => press(asset)}
+            onPress={() => onChoose(asset)}
           />
         );
       })}

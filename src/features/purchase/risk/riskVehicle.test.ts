@@ -1,5 +1,6 @@
+import type { FormValues } from '@/forms/formValues';
 import { valuesToSelection } from '@/forms/vehicle/vehicleSelection';
-import { withAsset, withVehicle } from './riskVehicle';
+import { isAboutAsset, withAsset, withVehicle } from './riskVehicle';
 
 const corolla = {
   make_code: 'TOYOTA',
@@ -23,6 +24,16 @@ test('a saved vehicle leaves nothing of the one chosen before it', () => {
 test('an asset that tells little keeps what was typed', () => {
   const values = withAsset({ registration_number: 'LT 1 AA', year: '2015' }, { id: 'a1', year: null });
   expect(values).toMatchObject({ registration_number: 'LT 1 AA', year: '2015' });
+});
+
+test.each([
+  ['its plate, written otherwise', { registration_number: 'lt482 ce', make: 'KIA' }, true],
+  ['another plate', { registration_number: 'LT 1 AA', make: 'Kia', model: 'Rio' }, false],
+  ['another model and no plate yet', { make: 'Kia', model: 'Ceed' }, false],
+  ['nothing yet', {}, true],
+])('the answers stay tied to a saved vehicle while they name %s: %p', (_, values, expected) => {
+  const saved = { id: 'a1', registration_number: 'LT 482 CE', make: 'Kia', model: 'Rio' };
+  expect(isAboutAsset(values as FormValues, saved)).toBe(expected);
 });
 
 test('the answers give back the vehicle that they were made from, and forget it when it is cleared', () => {

@@ -19,6 +19,19 @@ export const withVehicle = (values: FormValues, vehicle: VehicleSelection | null
   ...(vehicle && { year: '', ...selectionToValues(vehicle) }),
 });
 
+const plain = (value: unknown) =>
+  String(value ?? '')
+    .replace(/[\s-]/g, '')
+    .toUpperCase();
+
+/** Whether the answers still speak of a saved asset. Its plate tells a car from all others, else make and model do. */
+export function isAboutAsset(values: FormValues, asset: AssetRecord): boolean {
+  const differs = (key: 'registration_number' | 'make' | 'model') =>
+    Boolean(values[key] && asset[key]) && plain(values[key]) !== plain(asset[key]);
+  if (values.registration_number && asset.registration_number) return !differs('registration_number');
+  return !differs('make') && !differs('model');
+}
+
 /**
  * Takes over what a saved asset tells. It names no vehicle of the reference, so the codes of one chosen before must
  * go: the price would be for that one.

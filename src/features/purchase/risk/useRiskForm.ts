@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { AssetRecord } from '@/core/api/assets';
 import { isInsuredNamed } from '@/core/domain/insuredPerson';
 import type { QuoteResult } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
@@ -11,20 +12,33 @@ import { claimCoordinates } from '@/forms/location/coordinates';
 import type { LocationFix } from '@/forms/location/deviceLocation';
 import { allFields, type RiskSchema } from '@/forms/riskSchema';
 import { useFieldErrors } from '@/forms/useFieldErrors';
+import { refusedFields } from '@/forms/useFields';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isAboutAsset, withAsset } from './riskVehicle';
 
-/** The questions about a risk, step by step: who is insured first (step 0), then the schema's own steps. */
-export function useRiskForm(schema: RiskSchema | null) {
+/**
+ * The questions about a risk, step by step: who is insured first (step 0), then the schema's own steps. The purchase
+ * gets the answers all together, when they are sent: whoever turns back leaves its quote as it was.
+ */
+export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRecord[]) {
   const { t, language } = useTranslation();
   const customerId = useSession((state) => state.activeWorkspace?.customer_id);
-  const insured = useInsurance((state) => state.insured);
+  const [insured, setInsured] = useState(() => useInsurance.getState().insured);
+  const [chosenAsset, setChosenAsset] = useState(() => useInsurance.getState().riskAssetId);
   const [step, setStep] = useState(0);
   const [{ values }, setEditing] = useState<FormEditing>({ values: {}, touched: new Set() });
   const [failure, setFailure] = useState<unknown>(null);
+  /** The answers that the insurers did not take, and why. */
+  const [refused, setRefused] = useState<{ values: FormValues; texts: FormValues }>({
+    values: {},
+    texts: {},
+  });
   const [place, setPlace] = useState<LocationFix | null>(null);
 
   const fields = schema ? allFields(schema) : [];
+  const asset = assets.find(({ id }) => id === chosenAsset);
+  const assetId = asset && !isAboutAsset(values, asset) ? null : chosenAsset;
   const isLast = step === (schema?.steps.length ?? 0);
   const setValues = (update: (latest: FormValues) => FormValues) =>
     setEditing((held) => ({ ...held, values: update(held.values) }));
@@ -36,8 +50,13 @@ export function useRiskForm(schema: RiskSchema | null) {
     setEditing((held) => ({ ...held, values: { ...answered, ...held.values } }));
   }, [schema]);
 
+  const questions = schema?.steps[step - 1];
+  const objections: Record<string, string> = {};
+  for (const { key } of questions?.fields ?? []) {
+    const text = refused.texts[key];
+    if (text && refused.values[key] === values[key]) objections[key] = text;
+  }
   const { errors, isValid } = useFieldErrors((): Readonly<Record<string, string>> => {
-    const questions = schema?.steps[step - 1];
     if (questions) return validateStep(questions, values, language);
     return isInsuredNamed(insured) ? {} : { insured: t('qtInsuredMissing') };
   });
@@ -46,9 +65,18 @@ export function useRiskForm(schema: RiskSchema | null) {
     step,
     isLast,
     values,
-    errors,
+    errors: { ...objections, ...errors },
     failure,
     customerId,
+    insured,
+    setInsured,
+    /** The saved asset that the answers are about. */
+    assetId,
+    /** Takes over what an asset tells; chosen again, it is let go. */
+    chooseAsset(chosen: AssetRecord) {
+      setChosenAsset(chosen.id === assetId ? null : chosen.id);
+      if (chosen.id !== assetId) setValues((latest) => withAsset(latest, chosen));
+    },
     setPlace,
     setValues,
     setAny: (key: string, value: string) => setEditing((held) => withAnswer(held, [], key, value)),
@@ -64,16 +92,30 @@ export function useRiskForm(schema: RiskSchema | null) {
       }
       const purchase = useInsurance.getState();
       if (!schema || !customerId || purchase.busy) return null;
+      purchase.setInsured(insured);
+      purchase.setRiskAsset(assetId);
       purchase.setRiskFacts(buildFacts(schema, values));
       setFailure(null);
       try {
         return await purchase.submitQuote(customerId, claimCoordinates(place));
       } catch (error) {
         setFailure(error);
+        const texts = refusedFacts(error);
+        const at = schema.steps.findIndex(({ fields }) => fields.some(({ key }) => texts[key]));
+        if (at >= 0) setStep(at + 1);
+        setRefused({ values, texts });
         return null;
       }
     },
   };
 }
+
+const refusedFacts = (error: unknown): FormValues =>
+  Object.fromEntries(
+    Object.entries(refusedFields<FormValues>(error)).map(([name, text]) => [
+      name.replace(/^risk_facts\./, ''),
+      text ?? '',
+    ]),
+  );
 
 export type RiskForm = ReturnType<typeof useRiskForm>;
