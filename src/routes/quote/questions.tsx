@@ -90,7 +90,7 @@ function Answers({
   const fields = questionFields(questions);
   const { errors, isValid } = useFieldErrors(() => validateStep({ fields }, answers, language));
   const setAnswer = (key: string, value: string) => setAnswers((latest) => ({ ...latest, [key]: value }));
-  const openApplication = () => router.replace({ pathname: '/proposals/[id]', params: { id: proposalId } });
+  const openApplication = () => router.dismissTo({ pathname: '/proposals/[id]', params: { id: proposalId } });
 
   const submit = async () => {
     if (!isValid()) return;

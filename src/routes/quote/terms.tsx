@@ -1,6 +1,8 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { DisclosureApi } from '@/core/api/proposals';
+import type { ApiError } from '@/core/apiError';
+import { isAnswersLocked } from '@/core/domain/proposals';
 import { useInsurance } from '@/core/purchase';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,7 +29,15 @@ export default function QuoteTerms() {
   const goOn = () =>
     acceptance.run(async () => {
       if (!proposalId) return;
-      await DisclosureApi.acceptTerms(proposalId, true);
+      try {
+        await DisclosureApi.acceptTerms(proposalId, true);
+      } catch (error) {
+        if (!isAnswersLocked(error as ApiError)) throw error;
+        // It was paid, withdrawn or has expired meanwhile: the application says what can be done.
+        if (navigation.isFocused())
+          router.dismissTo({ pathname: '/proposals/[id]', params: { id: proposalId } });
+        return;
+      }
       if (navigation.isFocused()) router.push({ pathname: '/checkout', params: { proposalId } });
     });
 

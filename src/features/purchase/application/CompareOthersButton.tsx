@@ -16,6 +16,10 @@ export function CompareOthersButton({ proposal, variant }: Props) {
   const hasOffers = useInsurance(({ quote, offers }) => quote !== null && belongsToQuote(proposal, offers));
   if (!hasOffers) return null;
   return (
-    <Button variant={variant} label={t('prCompareOthers')} onPress={() => router.replace('/quote/offers')} />
+    <Button
+      variant={variant}
+      label={t('prCompareOthers')}
+      onPress={() => router.dismissTo('/quote/offers')}
+    />
   );
 }

@@ -1,16 +1,21 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
+import { latestChange } from '@/core/changes';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
+import { appState } from '@/platform/appState';
 import { useLoad } from '@/ui/data/useLoad';
+import { useReturn } from '@/ui/data/useReturn';
 
 const REVIEW_CHECK_MS = 30_000;
 
 /** An application with its checklist, read again by itself while the insurer reviews it and the screen is in front. */
 export function useProposal(id: string) {
   const isFocused = useIsFocused();
-  const proposal = useLoad(() => useInsurance.getState().loadProposal(id), [id]);
+  const [change, setChange] = useState(() => latestChange('proposals'));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: how it stood before a change is not shown as its state.
+  const proposal = useLoad(() => useInsurance.getState().loadProposal(id), [id, change]);
   const { data, setData } = proposal;
 
   // With the status changes what is asked for. Without a checklist the application's own list serves.
@@ -20,23 +25,34 @@ export function useProposal(id: string) {
     [id, status],
   );
 
-  const check = useEffectEvent(() => {
+  const check = () => {
     if (!data) return;
     useInsurance
       .getState()
       .refreshProposal(id)
       .then(setData, () => {});
+  };
+  const checkByItself = useEffectEvent(check);
+
+  // Questions, documents and payments lead back here.
+  useReturn(() => {
+    const latest = latestChange('proposals');
+    if (latest === change) check();
+    else setChange(latest);
   });
 
-  // The screens that lead back here change it: questions, documents, payment.
+  // The insurer or the support team may have decided while the app lay in the background, perhaps for days.
   useEffect(() => {
-    if (isFocused) check();
+    if (!isFocused) return;
+    return appState.listen((place) => {
+      if (place === 'active') checkByItself();
+    });
   }, [isFocused]);
 
   const isInReview = proposalStatusInfo(data?.status).stage === 'review';
   useEffect(() => {
     if (!isFocused || !isInReview) return;
-    const timer = setInterval(() => check(), REVIEW_CHECK_MS);
+    const timer = setInterval(() => checkByItself(), REVIEW_CHECK_MS);
     return () => clearInterval(timer);
   }, [isFocused, isInReview]);
 

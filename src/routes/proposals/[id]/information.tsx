@@ -55,7 +55,7 @@ export default function ProposalInformationRequest() {
     begun.set(id, text);
     setAnswer(text);
   };
-  const openApplication = () => router.replace({ pathname: '/proposals/[id]', params: { id } });
+  const openApplication = () => router.dismissTo({ pathname: '/proposals/[id]', params: { id } });
 
   const resubmitBar = isOpen && (
     <CtaBar>
