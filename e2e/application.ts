@@ -6,6 +6,14 @@ export const trip = {
   return_date: '2030-03-15',
 };
 
+/** Worth more than a computer may price. */
+export const factory = {
+  business_name: 'CIMENTERIE DU LITTORAL',
+  city: 'DOUALA',
+  employee_count: 40,
+  insured_value_minor: 200_000_000_000,
+};
+
 /** A quote whose prices the insurers have already named. */
 export async function ratedQuote(app: App, customer_id: string, line_code: string, facts: object) {
   const risk_facts = { ...facts, insured_person: { relationship: 'SELF' } };

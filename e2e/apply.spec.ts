@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
-import { ratedQuote, trip } from './application';
+import { factory, ratedQuote, trip } from './application';
 import { upload } from './fields';
 import { LANGUAGES } from './words';
 
@@ -49,6 +49,25 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).click();
       await button(page, 'qtContinuePayment').click();
       await expect(page).toHaveURL(/\/checkout\?proposalId=/);
+
+      // Taken back on another phone, it can no longer be agreed to: the application says why.
+      const id = new URL(page.url()).searchParams.get('proposalId');
+      await button(page, 'back').click();
+      await app.call('POST', `/api/v1/proposals/${id}/withdraw`, {});
+      await button(page, 'qtContinuePayment').click();
+      await expect(page.getByText(words.proposalMsg_WITHDRAWN)).toBeVisible();
+    });
+
+    test('whoever has a first price hears that another insurer is still at work', async ({ app, page }) => {
+      await app.signIn('paul', { language });
+      await app.call('PATCH', '/sandbox/insurer', { by_hand: true });
+      const { quote } = await ratedQuote(app, 'customer-paul', 'BUSINESS', factory);
+      await app.advance(20_000);
+      await app.open(`/quote/referral?quoteId=${quote.id}`);
+      await button(page, 'qtCheckStatus').click();
+      await expect(button(page, 'roSelect')).toHaveCount(1);
+      await expect(page.getByText(words.qwSentTitle)).toBeVisible();
+      await expect(page.getByText(words.ofSingleInsurer)).toBeHidden();
     });
 
     test('a car owner compares three offers, answers, sends papers and may pay', async ({ app, page }) => {
@@ -79,6 +98,10 @@ for (const [language, words] of LANGUAGES) {
       await page.clock.runFor(30_000);
       await expect(page.getByText(words.proposalStatus_APPROVED, { exact: true })).toBeVisible();
       await expect(button(page, 'prReviewPay')).toBeVisible();
+
+      // The application lies there once, above the offers.
+      await button(page, 'back').click();
+      await expect(heading(page, 'ofTitle')).toBeVisible();
     });
 
     test('a Yes brings in a person at the insurer, who asks for more', async ({ app, page }) => {

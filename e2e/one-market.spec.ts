@@ -1,7 +1,7 @@
 import { CODE } from '../sandbox/codes';
 import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
-import { ratedQuote } from './application';
+import { factory, ratedQuote } from './application';
 import { pick, pickDate } from './fields';
 import { fillPayForm, payButton } from './payForm';
 import { signUp } from './signInForm';
@@ -23,13 +23,6 @@ async function giveCode(app: App, words: Readonly<Record<'suCode' | 'suVerify', 
   await field(app, words.suCode).fill(CODE);
   await button(app, words.suVerify).click();
 }
-
-const factory = {
-  business_name: 'CIMENTERIE DU LITTORAL',
-  city: 'DOUALA',
-  employee_count: 40,
-  insured_value_minor: 200_000_000_000,
-};
 
 test('a cover that no computer prices goes between customer and insurer until it is issued', async ({
   app,

@@ -38,7 +38,8 @@ export function normalizeCoverage(
   const coverages = entries(terms.coverages).map((cover, index): Cover => {
     const mandatory = cover.mandatory === true || cover.mandatory === 1;
     return {
-      code: String(cover.code ?? `COVER_${index}`),
+      // Without a code it goes by its name: each insurer lists its covers in an order of its own.
+      code: String(cover.code ?? (localized(cover.name, 'en') || `COVER_${index}`)),
       name:
         localized(cover.name, language) ||
         (cover.code == null ? copyText(language, 'pdCover') : humanize(cover.code)),

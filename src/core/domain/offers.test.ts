@@ -95,6 +95,15 @@ describe('the comparison', () => {
     ]);
   });
 
+  test('never sets one cover beside another because both lack a code', () => {
+    const covering = (...names: string[]) => ({
+      coverage_snapshot: { coverages: names.map((name) => ({ name, limit_minor: 5 })) },
+    });
+    const cells = rows(offer('a', 1, covering('Theft', 'Fire')), offer('b', 2, covering('Fire')));
+    expect(cells['cover:Theft']?.map(({ text }) => text)).toEqual(['Included', 'Not included']);
+    expect(cells['cover:Fire']?.map(({ text }) => text)).toEqual(['Included', 'Included']);
+  });
+
   test('says who has a cover, and leaves out what nobody states', () => {
     const cells = rows(
       offer('a', 1, {

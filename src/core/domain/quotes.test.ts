@@ -53,6 +53,8 @@ test.each([
   ['offered', 0, false],
   ['SUBMITTED', 0, true],
   ['RATED', 2, false],
+  ['DECLINED', 0, false],
+  ['DRAFT', 0, false],
 ])('a quote in %p with %p offers goes to an insurer: %p', (status, count, expected) => {
   const offers = Array.from({ length: count }, (_, index) => ({ id: String(index) }));
   expect(awaitsInsurer({ quote: { id: 'q1', status }, offers })).toBe(expected);

@@ -69,6 +69,8 @@ export function hasQuoteDocument(quote: Quote): boolean {
 
 /** Whether an insurer has to study the request before there is a price. */
 export function awaitsInsurer({ quote, offers }: QuoteResult): boolean {
+  // An end that the server names, not this phone's clock: nobody studies a quote that was turned down.
+  if (quoteOutcome(quote, 0)) return false;
   const status = statusCode(quote.status);
-  return status === 'REFERRED' || (offers.length === 0 && status !== 'OFFERED');
+  return status === 'REFERRED' || (offers.length === 0 && !['OFFERED', 'DRAFT'].includes(status));
 }

@@ -3,11 +3,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { compareRows } from '@/core/domain/offerComparison';
 import { type OfferSort, providerName, sortOffers } from '@/core/domain/offers';
+import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { CompareTable, compareTableStyles } from '@/features/purchase/offers/CompareTable';
 import { OfferCard } from '@/features/purchase/offers/OfferCard';
+import { pricesExpired } from '@/features/purchase/offers/offerFilters';
 import { bestValueOfferId } from '@/features/purchase/offers/offerValue';
 import { QuoteCard } from '@/features/purchase/offers/QuoteCard';
 import { useNow } from '@/features/purchase/offers/useNow';
@@ -49,6 +51,7 @@ export default function CompareOffers() {
   const wanted = ids.split(',');
   const chosen = offers.filter((offer) => wanted.includes(offer.id));
   const best = bestValueOfferId(chosen);
+  const mayChoose = (offer: OfferRecord) => !busy && !(quote && pricesExpired(quote, [offer], now));
 
   if (chosen.length < 2) {
     return (
@@ -86,7 +89,7 @@ export default function CompareOffers() {
           now={now}
           best={offer.id === best}
           selecting={selection.selecting === offer.id}
-          disabled={busy}
+          disabled={!mayChoose(offer)}
           onSelect={() => void selection.select(offer)}
         />
       ))}
@@ -115,7 +118,7 @@ export default function CompareOffers() {
                     variant="secondary"
                     label={t('qtChoose')}
                     loading={selection.selecting === offer.id}
-                    disabled={busy}
+                    disabled={!mayChoose(offer)}
                     onPress={() => void selection.select(offer)}
                   />
                 </View>

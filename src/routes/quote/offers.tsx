@@ -4,12 +4,15 @@ import { ApiError } from '@/core/apiError';
 import { num } from '@/core/domain/num';
 import { filterOffers, sortOffers } from '@/core/domain/offers';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
+import { awaitsInsurer } from '@/core/domain/quotes';
 import { useInsurance } from '@/core/purchase';
+import { AwaitedOffers } from '@/features/purchase/offers/AwaitedOffers';
 import { toggleCompared } from '@/features/purchase/offers/compareSelection';
 import { InsurersCard } from '@/features/purchase/offers/InsurersCard';
 import { OfferCard } from '@/features/purchase/offers/OfferCard';
 import { OfferFiltersBar } from '@/features/purchase/offers/OfferFiltersBar';
 import {
+  heldOffers,
   NO_CHOICES,
   NO_LIMITS,
   offerFilters,
@@ -21,6 +24,8 @@ import { QuoteCard } from '@/features/purchase/offers/QuoteCard';
 import { useNow } from '@/features/purchase/offers/useNow';
 import { useOfferSelection } from '@/features/purchase/offers/useOfferSelection';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { ManualReview } from '@/features/purchase/savedQuotes/ManualReview';
+import { useSentToInsurer } from '@/features/purchase/savedQuotes/useSentToInsurer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -74,13 +79,23 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
   const selection = useOfferSelection((id) => router.push({ pathname: '/proposals/[id]', params: { id } }));
 
   const shown = sortOffers(filterOffers(offers, offerFilters(choices, limits)), sortOf(choices));
-  const totals = offers.map((offer) => num(offer.total_minor)).filter((total) => total !== null);
-  const lowest = Math.min(...totals);
-  const best = bestValueOfferId(offers);
   const expired = pricesExpired(quote, offers, now);
+  const held = heldOffers(offers, now);
+  // While there is a choice, an offer that nobody can have any more is not the cheapest.
+  const rivals = held.length > 0 ? held : offers;
+  const totals = rivals.map((offer) => num(offer.total_minor)).filter((total) => total !== null);
+  const lowest = Math.min(...totals);
+  const best = bestValueOfferId(rivals);
   const several = offers.length > 1;
+  const isReviewed = awaitsInsurer({ quote, offers });
+  const { sent, reload } = useSentToInsurer(quote.id);
+  const awaited = sent && sent.waiting > 0 ? sent : null;
 
-  const rerate = () => void pricing.run(() => useInsurance.getState().rerateQuote(quote.id));
+  const rerate = () =>
+    void pricing.run(async () => {
+      await useInsurance.getState().rerateQuote(quote.id);
+      await reload();
+    });
   const toggleInsurer = (id: string) => {
     const insurers = choices.prov ?? [];
     const others = insurers.filter((other) => other !== id);
@@ -109,9 +124,9 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
       <QuoteCard quote={quote} product={product} />
       <Banner icon="info" body={t('ofNotice')} />
 
-      {expired && (
+      {(expired || held.length < offers.length) && (
         <Card>
-          <Text type="cardTitle">{t('ofExpiredTitle')}</Text>
+          {expired && <Text type="cardTitle">{t('ofExpiredTitle')}</Text>}
           <Text color={colors.neutral700}>{t('ofExpiredBody')}</Text>
           <Button icon="refresh-cw" label={t('ofRerate')} loading={busy} onPress={rerate} />
         </Card>
@@ -131,7 +146,13 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
         onRetry={isOutdated(selection.error) ? rerate : undefined}
       />
 
-      <InsurersCard offers={offers} selected={choices.prov ?? []} onToggle={toggleInsurer} />
+      <InsurersCard
+        offers={offers}
+        selected={choices.prov ?? []}
+        onToggle={toggleInsurer}
+        awaitsMore={awaited !== null}
+      />
+      {awaited && <AwaitedOffers quoteId={quote.id} sent={awaited} onLook={reload} />}
       {several && (
         <OfferFiltersBar
           {...{ offers, choices, limits }}
@@ -149,7 +170,8 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
         />
       )}
 
-      {offers.length === 0 && (
+      {isReviewed && !awaited && <ManualReview quoteId={quote.id} />}
+      {offers.length === 0 && !isReviewed && (
         <Card>
           <Text type="cardTitle">{t('ofNoneTitle')}</Text>
           <Text color={colors.neutral700}>{t('ofNoneBody')}</Text>
@@ -177,7 +199,11 @@ function QuoteOffers({ quote }: { quote: QuoteRecord }) {
           all={offers}
           now={now}
           best={offer.id === best}
-          badge={num(offer.total_minor) === lowest ? { label: t('ofLowest'), tone: 'success' } : undefined}
+          badge={
+            rivals.includes(offer) && num(offer.total_minor) === lowest
+              ? { label: t('ofLowest'), tone: 'success' }
+              : undefined
+          }
           compareSelected={picked.includes(offer.id)}
           onToggleCompare={several ? () => setTicked(toggleCompared(picked, offer.id)) : undefined}
           selecting={selection.selecting === offer.id}

@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { awaitsInsurer } from '@/core/domain/quotes';
 import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
@@ -23,6 +24,7 @@ export default function Referral() {
   const { quoteId, proposalId } = useLocalSearchParams<{ quoteId?: string; proposalId?: string }>();
   const { t, td } = useTranslation();
   const navigation = useNavigation();
+  const isQuote = Boolean(quoteId) && !proposalId;
   const [status, setStatus] = useState('REFERRED');
   // Applications have no name of their own for this state.
   const names = proposalId && status !== 'REFERRED' ? 'proposalStatus' : 'quoteStatus';
@@ -35,13 +37,16 @@ export default function Referral() {
       const isInReview = proposalStatusInfo(status).stage === 'review';
       return {
         status,
-        goOn: isInReview ? undefined : () => router.replace({ pathname: '/proposals/[id]', params: { id } }),
+        goOn: isInReview
+          ? undefined
+          : () => router.dismissTo({ pathname: '/proposals/[id]', params: { id } }),
       };
     }
-    const { quote, offers } = await useInsurance.getState().loadQuote(quoteId ?? '');
+    const result = await useInsurance.getState().loadQuote(quoteId ?? '');
+    const isAnswered = result.offers.length > 0 || !awaitsInsurer(result);
     return {
-      status: quote.status,
-      goOn: offers.length > 0 ? () => router.replace('/quote/offers') : undefined,
+      status: result.quote.status,
+      goOn: isAnswered ? () => router.replace('/quote/offers') : undefined,
     };
   };
 
@@ -59,10 +64,11 @@ export default function Referral() {
           {Boolean(quoteId || proposalId) && (
             <Button icon="refresh-cw" label={t('qtCheckStatus')} loading={check.running} onPress={checkNow} />
           )}
+          {/* Without an offer there is no application yet. */}
           <Button
             variant="secondary"
-            label={t('myApplications')}
-            onPress={() => router.replace('/proposals')}
+            label={t(isQuote ? 'quotesTitle' : 'myApplications')}
+            onPress={() => router.replace(isQuote ? '/quotes' : '/proposals')}
           />
           <Button
             variant="tertiary"

@@ -2,12 +2,13 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { QuotesApi, type SavedQuote } from '@/core/api/quotes';
 import { useInsurance } from '@/core/purchase';
+import { ManualReview } from '@/features/purchase/savedQuotes/ManualReview';
+import { pricedQuoteRoute } from '@/features/purchase/savedQuotes/pricedQuoteRoute';
 import { QuoteWorkflowPanel } from '@/features/purchase/savedQuotes/QuoteWorkflowPanel';
 import { resumeQuote } from '@/features/purchase/savedQuotes/resumeQuote';
 import { savedQuoteView } from '@/features/purchase/savedQuotes/savedQuote';
 import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Banner } from '@/ui/brand/Banner';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeroCard } from '@/ui/brand/HeroCard';
 import { ActionError } from '@/ui/data/ActionError';
@@ -43,8 +44,8 @@ function Quote({ id }: { id: string }) {
     });
   const rerate = () =>
     goingOn.run(async () => {
-      await useInsurance.getState().rerateQuote(id);
-      leadOn(() => router.push('/quote/offers'));
+      const result = await useInsurance.getState().rerateQuote(id);
+      leadOn(() => router.push(pricedQuoteRoute(result)));
     });
   const remove = () =>
     removal.run(() => QuotesApi.discard(id), {
@@ -81,6 +82,14 @@ function Quote({ id }: { id: string }) {
             onPress={() => void resume()}
           />
         )}
+        {view.next === 'applications' && (
+          <Button
+            label={t('myApplications')}
+            icon="arrow-right"
+            disabled={busy}
+            onPress={() => router.push('/proposals')}
+          />
+        )}
         {view.mayRemove && (
           <Button
             variant="danger"
@@ -112,15 +121,7 @@ function Quote({ id }: { id: string }) {
               offerCount={view.offerCount}
               onDeclined={() => setDeclined(true)}
             />
-            {view.isReferred && (
-              <Banner
-                icon="clipboard-check"
-                tint="gold"
-                title={t('qwManualTitle')}
-                body={t('qwManualBody')}
-                onPress={() => router.push({ pathname: '/quote/referral', params: { quoteId: id } })}
-              />
-            )}
+            {view.isReferred && <ManualReview quoteId={id} />}
             <ActionError error={goingOn.error ?? removal.error} fallback={t('qwActionFailed')} />
             {view.isExpired && (
               <Card>

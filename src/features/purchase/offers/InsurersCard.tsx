@@ -20,10 +20,12 @@ interface Props {
   /** The insurers to which the list of offers is narrowed. */
   selected: readonly string[];
   onToggle: (carrierId: string) => void;
+  /** Others still work out their price. */
+  awaitsMore: boolean;
 }
 
 /** Who answered, and from which price on. */
-export function InsurersCard({ offers, selected, onToggle }: Props) {
+export function InsurersCard({ offers, selected, onToggle, awaitsMore }: Props) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
   const logoOf = useInsurerLogos();
@@ -59,7 +61,7 @@ export function InsurersCard({ offers, selected, onToggle }: Props) {
           </Press>
         );
       })}
-      {insurers.length === 1 && (
+      {insurers.length === 1 && !awaitsMore && (
         <Text type="meta" color={colors.neutral600}>
           {t('ofSingleInsurer')}
         </Text>

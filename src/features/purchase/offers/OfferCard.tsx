@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { normalizeCoverage } from '@/core/domain/coverage';
+import { lineFamily } from '@/core/domain/lines';
 import { num } from '@/core/domain/num';
 import { COVER_LEVEL_KEYS } from '@/core/domain/offerComparison';
 import {
@@ -96,9 +97,12 @@ export function OfferCard({
           <Text type="cardTitle" color={colors.blue700} style={styles.total}>
             {amount(offer.total_minor)}
           </Text>
-          <Text type="meta" color={colors.neutral600}>
-            {t('ofPerYear')}
-          </Text>
+          {/* A journey is insured once. */}
+          {lineFamily(offer.product?.line_code) !== 'travel' && (
+            <Text type="meta" color={colors.neutral600}>
+              {t('ofPerYear')}
+            </Text>
+          )}
         </View>
       </View>
       <Rating offer={offer} />

@@ -32,10 +32,13 @@ export function paymentMethodsOf(offers: readonly OfferRecord[]): string[] {
   return [...new Set(offers.flatMap(offerPaymentMethods))];
 }
 
+/** The offers whose price still holds. */
+export const heldOffers = (offers: readonly OfferRecord[], now: number) =>
+  offers.filter(({ valid_until }) => !validityLeft(valid_until, now).expired);
+
 /** Whether the quote must be priced again before anything can be chosen. */
 export function pricesExpired(quote: QuoteRecord, offers: readonly OfferRecord[], now: number): boolean {
   return (
-    statusCode(quote.status) === 'EXPIRED' ||
-    (offers.length > 0 && offers.every((offer) => validityLeft(offer.valid_until, now).expired))
+    statusCode(quote.status) === 'EXPIRED' || (offers.length > 0 && heldOffers(offers, now).length === 0)
   );
 }

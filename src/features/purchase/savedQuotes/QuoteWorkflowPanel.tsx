@@ -23,6 +23,7 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { DeclineQuote } from './DeclineQuote';
 import { SentToInsurerCard } from './SentToInsurerCard';
+import { useSentToInsurer } from './useSentToInsurer';
 
 interface Props {
   quoteId: string;
@@ -39,6 +40,7 @@ export function QuoteWorkflowPanel({ quoteId, offerCount, onDeclined }: Props) {
     [quoteId],
     'quotes',
   );
+  const { sent } = useSentToInsurer(quoteId);
   if (!data?.quote) {
     return loading ? null : <ErrorCard error={error} fallback={t('qwLoadFailed')} onRetry={reload} />;
   }
@@ -47,7 +49,7 @@ export function QuoteWorkflowPanel({ quoteId, offerCount, onDeclined }: Props) {
   return (
     <>
       <QuoteSummary quoteId={quoteId} quote={quote} offerCount={offerCount ?? offers?.length ?? 0} />
-      <SentToInsurerCard quoteId={quoteId} />
+      {sent && <SentToInsurerCard sent={sent} />}
       {canDeclineQuote(quote) && (
         <DeclineQuote
           quoteId={quoteId}

@@ -77,9 +77,11 @@ export function SavedQuoteCard({ quote, isDeleting, disabled, onDelete }: Props)
             <Text type="label">
               {(offer_count ?? 0) > 1 ? t('quotesFromPrice', { price: xaf(price) }) : xaf(price)}
             </Text>
-            <Text type="meta" color={colors.neutral600}>
-              {t('quotesPerYear')}
-            </Text>
+            {family !== 'travel' && (
+              <Text type="meta" color={colors.neutral600}>
+                {t('quotesPerYear')}
+              </Text>
+            )}
           </View>
         )}
       </View>
@@ -118,16 +120,17 @@ function Dates({ quote, isUrgent }: { quote: SavedQuoteSummary; isUrgent: boolea
   const { date } = useFormatters();
   const outcome = quoteOutcome(quote);
   const days = daysUntil(quote.expires_at);
-  const validity = outcome
-    ? t(`quoteStatus_${outcome}`)
-    : days === null
-      ? t('quotesValidUntil', { date: '—' })
-      : t('quotesExpiresIn', { days });
+  const validity = () => {
+    if (outcome) return t(`quoteStatus_${outcome}`);
+    if (days === null) return t('quotesValidUntil', { date: '—' });
+    const isToday = date(quote.expires_at) === date(Date.now());
+    return isToday ? t('quotesExpiresToday') : t('quotesExpiresIn', { days });
+  };
   return (
     <View style={styles.dates}>
       <Icon name="calendar-days" size={16} color={colors.neutral600} />
       <Text type="meta" color={isUrgent ? colors.gold600 : colors.neutral600}>
-        {validity}
+        {validity()}
       </Text>
       {quote.created_at && (
         <Text type="meta" color={colors.neutral600}>

@@ -1,24 +1,16 @@
-import { QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
-import { sentToInsurer } from '@/core/domain/pricingRequests';
+import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
-import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
+import type { SentToInsurer } from './useSentToInsurer';
 
-/** Tells how far the insurers are that price a quote by hand; nothing for a quote that needs none. */
-export function SentToInsurerCard({ quoteId }: { quoteId: string }) {
+/** Tells how far the insurers are that price a quote by hand, and perhaps what can be done about it. */
+export function SentToInsurerCard({ sent, children }: { sent: SentToInsurer; children?: ReactNode }) {
   const { t } = useTranslation();
   const { dateTime } = useFormatters();
-  const requests = useLoad(
-    () => QuoteWorkflowApi.carrierRequests(quoteId).catch(() => []),
-    [quoteId],
-    'quoteRequests',
-  );
-  const sent = sentToInsurer(requests.data);
-  if (!sent) return null;
   const { waiting, nextDueAt, offered, declined } = sent;
   return (
     <Card>
@@ -31,6 +23,7 @@ export function SentToInsurerCard({ quoteId }: { quoteId: string }) {
       )}
       {offered > 0 && <Text type="meta">{t('qwSentOffered', { count: offered })}</Text>}
       {declined > 0 && <Text type="meta">{t('qwSentDeclined', { count: declined })}</Text>}
+      {children}
     </Card>
   );
 }

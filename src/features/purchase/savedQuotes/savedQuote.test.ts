@@ -11,6 +11,11 @@ test.each([
   ['priced again', { quote: { ...open, expires_at: at(-hour) }, offers }, { next: 'rerate', tone: 'danger' }],
   ['waited for', { quote: { ...open, status: 'REFERRED' }, offers: [] }, { next: null, isReferred: true }],
   ['replaced', { quote: { ...open, status: 'CANCELLED' }, offers }, { next: 'new', standing: 'CANCELLED' }],
+  [
+    'found again as an application',
+    { quote: { ...open, status: 'ACCEPTED' }, offers },
+    { next: 'applications' },
+  ],
   ['left alone as a draft', { quote: { id: 'q', status: 'DRAFT' }, offers: [] }, { next: null }],
   [
     'resumed as a draft where the server says so',

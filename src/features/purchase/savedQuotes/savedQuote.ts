@@ -27,6 +27,14 @@ export function savedQuoteView(saved: SavedQuote, isDeclined: boolean, language:
   const tone: StatusTone =
     isClosed || isExpired ? 'danger' : isReferred ? 'warning' : mayResume ? 'success' : 'neutral';
 
+  const next = () => {
+    if (isClosed) return 'new';
+    if (isExpired) return 'rerate';
+    // A referred quote is led on by its own notice.
+    if (mayResume) return isReferred ? null : 'resume';
+    return outcome === 'ACCEPTED' ? 'applications' : null;
+  };
+
   return {
     title:
       summary?.product_name || localized(offers[0]?.product?.name, language) || humanize(quote.line_code),
@@ -37,8 +45,7 @@ export function savedQuoteView(saved: SavedQuote, isDeclined: boolean, language:
     lowest: num(summary?.lowest_total_minor) ?? (totals.length > 0 ? Math.min(...totals) : null),
     offerCount: summary?.offer_count ?? offers.length,
     expiresAt: quote.expires_at ?? summary?.expires_at ?? null,
-    /** A referred quote is led on by its own notice. */
-    next: isClosed ? 'new' : isExpired ? 'rerate' : mayResume && !isReferred ? 'resume' : null,
+    next: next(),
     mayRemove: allowedAction(saved, 'cancel', true),
   } as const;
 }
