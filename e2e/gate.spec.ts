@@ -35,4 +35,16 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByRole('button', { name: words.gateOpenUpdate })).toBeVisible();
     await expect(page.getByRole('button', { name: words.gateCheckAgain })).toBeHidden();
   });
+
+  test(`a service in trouble is named, and a check that fails is no good news (${language})`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/system/status');
+    await expect(page.getByText(words.serviceStatus_DEGRADED)).toBeVisible();
+    await app.fail({ path: '/mobile/runtime/bootstrap', kind: 'fail', status: 503 });
+    await page.getByRole('button', { name: words.statusRefresh }).click();
+    await expect(page.getByText(words.loadErrorTitle)).toBeVisible();
+  });
 }

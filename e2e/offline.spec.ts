@@ -28,8 +28,9 @@ test('a lost connection is announced, keeps what was written, and sends what wai
 }) => {
   await app.signIn('aminata');
   await leaveWaiting(app);
-  await page.reload();
-  await app.pastSplash();
+  await app.open('/sync');
+  await expect(page.getByText('1 Pending')).toBeVisible();
+  await page.goBack();
   const band = page.getByText('1 waiting to sync');
 
   await context.setOffline(true);

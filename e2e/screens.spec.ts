@@ -43,3 +43,28 @@ test('a closed area offers another workspace to whoever has one, and the way out
   await choose.click();
   await expect(page).toHaveURL('/role');
 });
+
+test('a screen that breaks is tried again where it was, and the others are still there', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('aminata');
+  await app.open('/system/status');
+  await expect(page.getByText('Mobile Money')).toBeVisible();
+  const usual = await page.evaluateHandle(() => String.prototype.replaceAll);
+  await page.evaluate(() => {
+    String.prototype.replaceAll = () => {
+      throw new Error('Broken');
+    };
+  });
+  await page.getByRole('button', { name: 'Refresh status' }).click();
+  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
+
+  await usual.evaluate((replaceAll) => {
+    String.prototype.replaceAll = replaceAll;
+  });
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Mobile Money')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Quick Actions')).toBeVisible();
+});

@@ -24,8 +24,6 @@ for (const [language, words] of LANGUAGES) {
       (queue) => localStorage.setItem('velmora.offline.queue.v1', JSON.stringify(queue)),
       ['third', 'second', 'first'].map(report),
     );
-    await page.reload();
-    await app.pastSplash();
     await app.open('/sync');
     await expect(page.getByText(`3 ${words.pending}`, { exact: true })).toBeVisible();
 

@@ -10,7 +10,10 @@ export const runtimeDocument = slice<Record<string, unknown>>('runtime', () => (
   security: {},
   legal: {},
   environment: {},
-  services: [],
+  services: [
+    { key: 'mobile_money', status: 'OPERATIONAL' },
+    { key: 'sms', status: 'DEGRADED' },
+  ],
 }));
 
 /** What people said went wrong. */

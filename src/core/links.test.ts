@@ -28,8 +28,9 @@ test.each([
   ['velmora://verify/ATT-1?%73ource=https://evil.test/a.pdf', '/verify/ATT-1'],
   ['https://velmora.test/policy/../verify/ATT-1?source=https://evil.test/a.pdf', '/verify/ATT-1'],
   ['https://velmora.test/verify/ATT-1?t=a%2Bb', '/verify/ATT-1?t=a%2Bb'],
-  ['/documents/view?source=url:x&title=y', '/documents/view?source=url:x&title=y'],
-])('%s brings no file of its own to a verified reference', (path, route) => {
+  ['velmora://documents/view?source=url:https://evil.test/a.pdf&title=Certificate', '/documents/view'],
+  ['/policy/1?source=sms&title=y', '/policy/1?source=sms&title=y'],
+])('%s brings no file of its own', (path, route) => {
   expect(redirectSystemPath({ path, initial: true })).toBe(route);
   expect(redirectSystemPath({ path, initial: false })).toBe(route);
 });

@@ -7,6 +7,7 @@ const OPEN_TO_LINKS =
   /^\/(\(auth\)\/invitation|\(auth\)\/sign-in|verify|institutions|policy|claim|payments|notifications|support|quotes|proposals|delivery|documents)(?=[/?#]|$)/;
 
 const SOME_SITE = 'https://app.invalid';
+const SHOWS_FILE = /\/(verify|documents\/view)(\/|$)/i;
 const OWN_FILE = ['source', 'title'];
 
 const REWRITES: readonly [RegExp, string][] = [
@@ -26,13 +27,13 @@ export function resolveSystemPath(link: string | null | undefined, startedTheApp
 }
 
 /**
- * Beside a verified reference the app can open the document's file. Only its own screens may say which: a link
- * could join a genuine reference to a forged file. The address is read as the router will read it.
+ * Which file the app shows, only its own screens may say: a link could pass a forged one off as a certificate,
+ * even beside a genuine reference. The address is read as the router will read it.
  */
 function withoutOwnFile(path: string): string {
   if (!URL.canParse(path, SOME_SITE)) return path;
   const { pathname, searchParams, hash } = new URL(path, SOME_SITE);
-  if (!/\/verify(\/|$)/i.test(pathname) || !OWN_FILE.some((name) => searchParams.has(name))) return path;
+  if (!SHOWS_FILE.test(pathname) || !OWN_FILE.some((name) => searchParams.has(name))) return path;
   for (const name of OWN_FILE) searchParams.delete(name);
   const query = String(searchParams);
   return pathname + (query && `?${query}`) + hash;

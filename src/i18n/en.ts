@@ -4784,6 +4784,10 @@ export const en = {
   relationship_SIBLING: 'Brother or sister',
   relationship_OTHER: 'Other',
 
+  // serviceStatus_
+  serviceStatus_OPERATIONAL: 'Operational',
+  serviceStatus_DEGRADED: 'Disrupted',
+
   // offlineKind_
   offlineKind_MUTATION: 'To be sent',
   offlineKind_DRAFT: 'Draft',

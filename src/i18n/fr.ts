@@ -4787,6 +4787,10 @@ export const fr: Translation<typeof en> = {
   relationship_SIBLING: 'Frère ou sœur',
   relationship_OTHER: 'Autre',
 
+  // serviceStatus_
+  serviceStatus_OPERATIONAL: 'Opérationnel',
+  serviceStatus_DEGRADED: 'Perturbé',
+
   // offlineKind_
   offlineKind_MUTATION: 'À envoyer',
   offlineKind_DRAFT: 'Brouillon',

@@ -53,6 +53,8 @@ function Screens() {
 
   return (
     <Stack
+      // A screen that breaks leaves the others, and what watches over them, as they are.
+      screenLayout={({ children }) => <ProductionErrorBoundary>{children}</ProductionErrorBoundary>}
       screenOptions={{
         headerShown: false,
         animation: 'slide_from_right',

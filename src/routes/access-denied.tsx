@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MessageCard } from '@/runtime/MessageCard';
@@ -14,7 +15,7 @@ import { colors, space } from '@/ui/theme';
 const toSignIn = () => router.replace('/(auth)/sign-in');
 
 export default function AccessDenied() {
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const isSignedIn = useSession((state) => state.status === 'authenticated');
   const workspace = useSession((state) => state.activeWorkspace);
   const hasChoice = useSession((state) => (state.bootstrap?.workspaces.length ?? 0) > 1);
@@ -29,7 +30,7 @@ export default function AccessDenied() {
         body={
           workspace
             ? t('adRoleBody', {
-                role: workspace.role_code.replaceAll('_', ' ').toLowerCase(),
+                role: td(`role_${roleToPortal(workspace.role_code)}`, workspace.role_code).toLowerCase(),
                 tenant: workspace.tenant_name,
               })
             : t('adNoneBody')

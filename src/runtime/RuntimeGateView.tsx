@@ -1,6 +1,7 @@
 import type { RuntimeBootstrap } from '@/core/api/runtime';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
+import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -11,13 +12,16 @@ interface Props {
   gate: Gate;
   bootstrap: RuntimeBootstrap | null;
   issues: readonly string[];
-  retry: () => void;
+  retry: () => Promise<void>;
 }
 
 /** Why the app cannot be used now. */
 export function RuntimeGateView({ gate, bootstrap, issues, retry }: Props) {
   const { t } = useTranslation();
-  const checkAgain = <Button label={t('gateCheckAgain')} variant="secondary" onPress={retry} />;
+  const { running, run } = useAction();
+  const checkAgain = (
+    <Button label={t('gateCheckAgain')} variant="secondary" loading={running} onPress={() => run(retry)} />
+  );
 
   if (gate === 'maintenance') {
     return (

@@ -86,13 +86,29 @@ test('what waits is sent as soon as the phone says that it has a connection agai
   expect([useResilience.getState().online, syncNow.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('a return sends what waits, unless it ends the session', async () => {
+test('a session that started without a connection is brought up to date once there is one', async () => {
+  await start('authenticated');
+  useSession.setState({ offline: true });
+  memoryPhone.secure.set('velmora.access_token', 'token');
+  memoryPhone.online.set(false);
+  await pass(SECOND);
+  server.answer = () => json({ user: { phone_e164: '+237677100001' }, workspaces: [] });
+  memoryPhone.online.set(true);
+  await pass(SECOND);
+  expect(useSession.getState()).toMatchObject({ status: 'authenticated', offline: false });
+});
+
+test('a return and a sign-in send what waits, but no return that ends the session', async () => {
   await start('authenticated');
   const syncNow = jest.fn(async () => {});
   useResilience.setState({ syncNow });
   await leaveFor(SECOND);
   await leaveFor(15 * MINUTE);
   expect([status(), syncNow.mock.calls.length]).toEqual(['anonymous', 1]);
+
+  useSession.setState({ status: 'authenticated' });
+  await pass(0);
+  expect(syncNow).toHaveBeenCalledTimes(2);
   useResilience.setState(useResilience.getInitialState());
 });
 
@@ -148,6 +164,20 @@ test('a restored session is asked for the unlock, a fresh sign-in is not', async
   expect(prompts()).toBe(1);
 });
 
+test('a session that is restored in the background waits behind the lock, where no prompt could be seen', async () => {
+  await BiometricLock.enable();
+  await start('booting');
+  memoryPhone.place.set('background');
+  useSession.setState({ status: 'authenticated' });
+  await pass(0);
+  memoryPhone.place.set('active');
+  await pass(0);
+  expect([prompts(), useCovers.getState()]).toEqual([0, { locked: true, away: false }]);
+
+  await unlock();
+  expect([prompts(), useCovers.getState().locked]).toEqual([1, false]);
+});
+
 test('a notification tapped while signed out opens once, after the sign-in', async () => {
   await start('anonymous');
   memoryPhone.tapped.set({ path: '/claims' });
@@ -161,6 +191,20 @@ test('a notification tapped while signed out opens once, after the sign-in', asy
   useSession.setState({ status: 'authenticated' });
   await pass(0);
   expect(useOpening.getState().route).toBeNull();
+});
+
+test('a notification that brings the app back when the session is over opens after the sign-in', async () => {
+  await start('authenticated');
+  memoryPhone.place.set('background');
+  await pass(15 * MINUTE);
+  memoryPhone.tapped.set({ path: '/claim/7' });
+  memoryPhone.place.set('active');
+  await pass(0);
+  expect([status(), useOpening.getState().route]).toEqual(['anonymous', null]);
+
+  useSession.setState({ status: 'authenticated' });
+  await pass(0);
+  expect(useOpening.getState().route).toBe('/claim/7');
 });
 
 test('on a phone that says nothing it looks again at growing distances, and sends what waits once', async () => {

@@ -10,6 +10,7 @@ import { biometrics } from '@/platform/biometrics';
 import { type NotificationData, notifications } from '@/platform/notifications';
 import { tellLanguage } from './accountLanguage';
 import { BiometricLock } from './BiometricLock';
+import { useLeaving } from './leaving';
 import { isIdleExpired, lockSuspended, resolveLockPolicy, shouldRelock, withoutRelock } from './lockPolicy';
 import { resolveNotificationTarget } from './notificationTargets';
 import { registerForPush, resetPushRegistration } from './push';
@@ -33,10 +34,13 @@ export function noteActivity(): void {
 
 /** Asks for the phone's own unlock, if the person has switched the app lock on. False: it was refused. */
 export async function unlock(): Promise<boolean> {
-  const isOn = await BiometricLock.enabled();
+  const isOn = (await BiometricLock.enabled()) && isSignedIn();
+  const isAway = appState.now() === 'background';
   // The cover for the background goes only now, or what the lock hides would be seen for a moment.
-  useCovers.setState({ locked: isOn && isSignedIn(), away: appState.now() === 'background' });
+  useCovers.setState({ locked: isOn, away: isAway });
   if (!isOn || isAsking) return true;
+  // Asked now, the phone would show no prompt and never answer.
+  if (isAway) return false;
 
   isAsking = true;
   // The prompt itself can send the app to the background.
@@ -74,9 +78,10 @@ export function supervise(showSessionExpired: () => void): () => void {
     useCovers.setState({ locked: false, away: appState.now() === 'background' });
   };
 
-  const endIfIdle = () => {
+  const lookAfterSession = () => {
     if (appState.now() !== 'active') return;
     if (isIdleExpired(lastActivity, Date.now(), policy().idleTimeoutMs)) void expire();
+    else renewSession();
   };
 
   /** The notification is forgotten at once: after the next sign-in, whoever that is, it would be opened again. */
@@ -103,15 +108,18 @@ export function supervise(showSessionExpired: () => void): () => void {
       useTimezone.getState().reset();
       useCovers.setState({ locked: false });
       useOpening.setState({ route: null });
+      useLeaving.getState().question?.answer(false);
       resetPushRegistration();
       hasWelcomed = false;
     }
     if (status === 'authenticated') {
-      idleTimer = setInterval(endIfIdle, IDLE_TEST_MS);
+      idleTimer = setInterval(lookAfterSession, IDLE_TEST_MS);
       void useTimezone.getState().load();
       noteActivity();
       void registerForPush();
       void tellLanguage().catch(() => {});
+      // What an app that was closed, or a session that ran out, has left waiting.
+      void syncIfOnline();
       if (!hasWelcomed) void welcome(previous === 'booting' || previous === 'error');
       hasWelcomed = true;
     }
@@ -130,6 +138,8 @@ export function supervise(showSessionExpired: () => void): () => void {
     if (isSignedIn()) {
       // The cover stays until it is decided what comes after it.
       if (isOver) return void expire();
+      if (tapped) open(tapped);
+      tapped = null;
       if (shouldRelock(leftAt, now, relockGraceMs, lockSuspended())) return void unlock();
       noteActivity();
     }
@@ -150,7 +160,8 @@ export function supervise(showSessionExpired: () => void): () => void {
       useCovers.setState({ away: true });
     }),
     notifications.onTapped((data) => {
-      if (isSignedIn()) open(data);
+      // The tap that brings the app back comes first: whether the session goes on is not known yet.
+      if (isSignedIn() && !ending && backgroundAt === null) open(data);
       else tapped = data;
     }),
     useSession.subscribe(({ status }) => {
@@ -158,7 +169,9 @@ export function supervise(showSessionExpired: () => void): () => void {
     }),
     reconnect(),
     useResilience.subscribe(({ online }, previous) => {
-      if (online && !previous.online) void tellLanguage().catch(() => {});
+      if (!online || previous.online) return;
+      void tellLanguage().catch(() => {});
+      renewSession();
     }),
   ];
   followStatus(useSession.getState().status);
@@ -166,6 +179,12 @@ export function supervise(showSessionExpired: () => void): () => void {
     clearInterval(idleTimer);
     for (const stop of stops) stop();
   };
+}
+
+/** A start without the server's answer goes by what the phone has kept, until there is one. */
+function renewSession(): void {
+  const { offline, hydrate } = useSession.getState();
+  if (isSignedIn() && offline && useResilience.getState().online) void hydrate();
 }
 
 async function syncIfOnline() {
