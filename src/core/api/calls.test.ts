@@ -1,5 +1,5 @@
 import { json, testServer } from '../testServer';
-import { post } from './calls';
+import { post, put } from './calls';
 
 const server = testServer();
 const claim = (at: string) => post('/mobile/claims', { at }).catch(() => {});
@@ -27,4 +27,19 @@ test.each([
   await claim(at);
   await claim(`${at} later`);
   expect(keys()).toBe(expected + 2);
+});
+
+test('an order that is given again while it is on its way is the same one', async () => {
+  await Promise.all([claim('Douala'), claim('Douala')]);
+  expect(keys()).toBe(1);
+});
+
+test('a record that was saved otherwise in between is saved again', async () => {
+  const save = (answer: string) => put('/proposals/1/disclosure/answers', { answer }).catch(() => {});
+  server.answer = () => json({}, 503);
+  await save('yes');
+  server.answer = () => json({});
+  await save('no');
+  await save('yes');
+  expect(keys()).toBe(3);
 });

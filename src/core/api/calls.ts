@@ -25,8 +25,13 @@ export interface WriteOptions extends ApiRequestOptions {
 
 type Write = <T>(path: string, body?: unknown, options?: WriteOptions) => Promise<T>;
 
-/** The keys of writes whose answer was lost, by all that the person asked for. */
-const unanswered = new Map<string, string>();
+interface Order {
+  readonly sent: string | undefined;
+  readonly key: string;
+}
+
+/** What the server has been asked to do and has not clearly answered. */
+const unanswered = new Map<string, Order>();
 forgetWithPerson(() => unanswered.clear());
 
 /** The server may have done what it was asked. */
@@ -45,6 +50,21 @@ function isTurnedAway(error: unknown): boolean {
 export const isRefused = (error: unknown): boolean =>
   error instanceof ApiError && !isUnclear(error) && !isTurnedAway(error);
 
+/** Remembered from its start on: whoever leaves a slow screen and comes back may give the same order again. */
+function remember(method: string, path: string, sent: string | undefined) {
+  // A record that was saved otherwise in between must be saved again: of its writes only the latest counts.
+  const slot = [TokenVault.endings(), method, path, method === 'POST' && sent].join(' ');
+  const held = unanswered.get(slot);
+  const isRepeat = held !== undefined && held.sent === sent;
+  const order = isRepeat ? held : { sent, key: randomUuid() };
+  unanswered.set(slot, order);
+  return {
+    key: order.key,
+    isRepeat,
+    forget: () => unanswered.get(slot) === order && unanswered.delete(slot),
+  };
+}
+
 const write =
   (method: string): Write =>
   async (path, body, { changes, ...options } = {}) => {
@@ -52,15 +72,13 @@ const write =
     const call = { method, body: sent, idempotent: true, ...options };
     // A form with files has no text to know it by, and a call with a key of its own needs no other.
     const isKept = call.idempotent && !call.idempotencyKey && !(sent instanceof FormData);
-    const order = isKept ? [TokenVault.endings(), method, path, sent].join(' ') : '';
-    const key = isKept ? (unanswered.get(order) ?? randomUuid()) : call.idempotencyKey;
+    const order = isKept ? remember(method, path, sent) : null;
     try {
-      const answer = await api<never>(path, { ...call, idempotencyKey: key });
-      unanswered.delete(order);
+      const answer = await api<never>(path, order ? { ...call, idempotencyKey: order.key } : call);
+      order?.forget();
       return answer;
     } catch (error) {
-      if (isKept && key && isUnclear(error)) unanswered.set(order, key);
-      else if (!isTurnedAway(error)) unanswered.delete(order);
+      if (!isUnclear(error) && !(order?.isRepeat && isTurnedAway(error))) order?.forget();
       throw error;
     } finally {
       if (changes) noteChange(changes);
@@ -68,8 +86,8 @@ const write =
   };
 
 /**
- * A write carries an idempotency key. The same write sent again after a lost answer carries the same one, until
- * the server has answered: a second press makes no second claim.
+ * A write carries an idempotency key. The same write sent again carries the same one until the server has clearly
+ * answered: a second press makes no second claim.
  */
 export const post = write('POST');
 export const put = write('PUT');

@@ -1,6 +1,7 @@
 import type { ProposalChecklist, ProposalRecord } from '../domain/purchaseRecords';
 import { api, apiPage } from '../request';
 import { path, post, put, trimmed } from './calls';
+import { UploadsApi } from './uploads';
 
 export interface ProposalDocument {
   requirement_code: string;
@@ -27,11 +28,8 @@ export const ProposalsApi = {
   list: (page = 1) => apiPage<ProposalRecord>('/mobile/proposals', page),
   show: (id: string) => api<ProposalRecord>(path`/proposals/${id}`),
   async uploadDocument(proposalId: string, { requirement_code, ...file }: ProposalDocument) {
-    const stored = await post<{ id: string }>(
-      '/mobile/documents',
-      { category: `PROPOSAL_${requirement_code}`.slice(0, CATEGORY_LENGTH), ...file },
-      { timeoutMs: 60000 },
-    );
+    const category = `PROPOSAL_${requirement_code}`.slice(0, CATEGORY_LENGTH);
+    const stored = await UploadsApi.document({ category, ...file });
     return post(
       path`/proposals/${proposalId}/documents`,
       { document_id: stored.id, requirement_code },
