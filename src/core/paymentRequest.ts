@@ -59,12 +59,20 @@ export function serves(payment: PaymentRecord, { phone, provider }: PaymentOrder
   );
 }
 
+/** By payment, the key it was created with. However often its start is repeated, the person is asked once. */
+const keysOfPayments = new Map<string, string>();
+
 /**
  * Creates a payment. A repeated order reaches the server with the same key and is the same payment, until
  * that one has failed or is the one known to have ended: then the next attempt, with a new key, follows.
  */
-export async function createPayment(order: PaymentOrder, firstAttempt: number, endedId?: string) {
+export async function createPayment(
+  order: PaymentOrder,
+  firstAttempt: number,
+  current: PaymentRecord | null,
+) {
   const { proposalId, provider, phone } = order;
+  const endedId = current && !isLive(current) ? current.id : undefined;
   let attempt = firstAttempt;
   for (let creates = 1; ; creates += 1) {
     const key = await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposalId, attempt, provider, phone));
@@ -78,7 +86,8 @@ export async function createPayment(order: PaymentOrder, firstAttempt: number, e
     if (failed) attempt += 1;
     if (failed && creates < MAX_CREATES) continue;
     await PaymentAttemptKeys.forgetOtherPayers(proposalId, provider, phone).catch(() => {});
-    return { payment, key, attempt };
+    if (payment) keysOfPayments.set(payment.id, key);
+    return { payment, attempt };
   }
 }
 
@@ -89,15 +98,12 @@ async function keepTrack(proposalId: string, paymentId: string): Promise<void> {
 }
 
 /** Has the operator ask the person for their approval. */
-export async function startPayment(
-  proposalId: string,
-  payment: PaymentRecord,
-  key: string,
-): Promise<PaymentRecord> {
+export async function startPayment(proposalId: string, payment: PaymentRecord): Promise<PaymentRecord> {
   await keepTrack(proposalId, payment.id);
   if (statusCode(payment.status) !== 'CREATED') return payment;
+  const key = keysOfPayments.get(payment.id) ?? payment.id;
   try {
-    return (await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) ?? payment;
+    return { ...payment, ...(await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) };
   } catch (error) {
     const refused = error instanceof ApiError && error.status >= 400 && error.status < 500;
     if (refused) await TokenVault.clearPendingPayment().catch(() => {});

@@ -245,6 +245,12 @@ describe('a payment', () => {
     expect((await settled(pay())).status).toBe('rejected');
     expect(await TokenVault.pendingPayment()).toBe(pending);
     expect(store().error).toBeTruthy();
+
+    answerTo = () => undefined;
+    await pay();
+    const starts = writes().filter(({ route }) => route.endsWith('initiate'));
+    expect(starts).toHaveLength(2);
+    expect(new Set(starts.map(({ key }) => key)).size).toBe(1);
   });
 });
 
@@ -261,6 +267,12 @@ describe('while an earlier payment is pending', () => {
     await require('./paymentKeys').PaymentAttemptKeys.clear();
     expect(await pay()).toMatchObject({ id: 'pay-1' });
     expect(writes()).toEqual([]);
+  });
+
+  test('the same phone takes it up, however the server writes its number', async () => {
+    for (const payment of payments.values()) payment.payer_phone_e164 = '677000001';
+    expect(await pay()).toMatchObject({ id: 'pay-1' });
+    expect(payments.size).toBe(1);
   });
 
   test('signing out does not make a second payment of it, whatever was paid in between', async () => {

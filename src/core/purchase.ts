@@ -259,15 +259,15 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         const current = await currentPayment(proposal.id);
         let payment: PaymentRecord;
         if (current && serves(current, order)) {
-          payment = await startPayment(proposal.id, current, current.id);
+          payment = await startPayment(proposal.id, current);
         } else {
           const attempt = unanswered.get(proposal.id) ?? get().paymentAttempts[proposal.id] ?? 1;
           unanswered.set(proposal.id, attempt);
-          const created = await createPayment(order, attempt, current?.id);
+          const created = await createPayment(order, attempt, current);
           unanswered.delete(proposal.id);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
-          payment = await startPayment(proposal.id, created.payment, created.key);
+          payment = await startPayment(proposal.id, created.payment);
         }
         return { result: payment, changes: { payment, purchase: null } };
       });
