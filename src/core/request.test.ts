@@ -146,6 +146,22 @@ describe('an access token that has run out', () => {
     expect(await tokens()).toEqual(['new', 'new-r']);
   });
 
+  test('a refusal that comes after the refresh asks for no second one', async () => {
+    expireAccessToken();
+    let refuse = () => {};
+    answers['/slow'] = () =>
+      sent.at(-1)?.headers.get('Authorization') === 'Bearer new'
+        ? json({ data: 'slow' })
+        : new Promise((resolve) => {
+            refuse = () => resolve(refused('EXPIRED'));
+          });
+    const slow = api('/slow');
+    await api('/me');
+    refuse();
+    await expect(slow).resolves.toBe('slow');
+    expect(sentTo(REFRESH)).toHaveLength(1);
+  });
+
   test.each<[string, Answer]>([
     ['no network', noNetwork],
     ['a time-out', () => new Promise<Response>(() => {})],

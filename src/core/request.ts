@@ -1,5 +1,6 @@
 import { answerBody } from '@/platform/answerBody';
 import { randomUuid } from '@/platform/random';
+import { withinTime } from '@/platform/withinTime';
 import { ApiConfigurationError, ApiError, asksForStepUp, type ErrorBody, errorFrom } from './apiError';
 import { deviceHeaders } from './deviceHeaders';
 import { isRecord } from './domain/json';
@@ -140,7 +141,9 @@ async function authorized(
   key?: string,
 ): Promise<unknown> {
   const answer = await exchange(path, options, key);
-  if (answer !== 'unauthorized') return answer;
+  if (answer === 'outdated' && endings === TokenVault.endings())
+    return authorized(path, options, endings, key);
+  if (answer !== 'unauthorized' && answer !== 'outdated') return answer;
 
   const outcome = await outcomeOfRefusal(options, endings);
   if (outcome === 'refreshed') return authorized(path, { ...options, retryAuth: false }, endings, key);
@@ -157,41 +160,43 @@ async function outcomeOfRefusal({ retryAuth }: ApiRequestOptions, endings: numbe
   return retryAuth === false ? 'refused' : refreshTokens();
 }
 
-/** One request and its answer, read whole within the time-out. */
+/**
+ * One request and its answer, read whole within the time-out. 'outdated': it was sent with a token that another call
+ * has replaced since, and to ask for a still newer one could end what is being done with that.
+ */
 async function exchange(path: string, options: ApiRequestOptions, key?: string): Promise<unknown> {
   if (!environmentConfig.apiBaseUrl) throw new ApiConfigurationError();
 
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), options.timeoutMs ?? TIMEOUT_MS);
-  try {
-    const response = await fetch(`${environmentConfig.apiBaseUrl}${path}`, {
-      method: options.method ?? 'GET',
-      body: options.body,
-      headers: await headersFor(options, key),
-      signal: abort.signal,
-    });
-    if (response.ok && options.raw) {
-      return await fileFrom(response, abort.signal).catch((error) => {
-        throw abort.signal.aborted ? error : unreadable();
+  return withinTime(options.timeoutMs ?? TIMEOUT_MS, async (signal) => {
+    try {
+      const access = await TokenVault.access();
+      const response = await fetch(`${environmentConfig.apiBaseUrl}${path}`, {
+        method: options.method ?? 'GET',
+        body: options.body,
+        headers: await headersFor(options, access, key),
+        signal,
       });
-    }
+      if (response.ok && options.raw) {
+        return await fileFrom(response, signal).catch((error) => {
+          throw signal.aborted ? error : unreadable();
+        });
+      }
 
-    const body = ((await answerBody.json(response, abort.signal)) ?? {}) as ErrorBody & { data?: unknown };
-    if (response.ok) return tidyAnswer(options.envelope ? body : (body.data ?? null));
-    if (response.status === 401 && !options.anonymous && !asksForStepUp(body)) return 'unauthorized';
-    throw errorFrom(response.status, body, response.headers.get('Retry-After'));
-  } catch (error) {
-    if (error instanceof ApiError) throw error;
-    if (!abort.signal.aborted) throw noConnection();
-    throw new ApiError(408, 'REQUEST_TIMEOUT', 'The request timed out. Check your connection and try again.');
-  } finally {
-    clearTimeout(timer);
-  }
+      const body = ((await answerBody.json(response, signal)) ?? {}) as ErrorBody & { data?: unknown };
+      if (response.ok) return tidyAnswer(options.envelope ? body : (body.data ?? null));
+      if (response.status === 401 && !options.anonymous && !asksForStepUp(body)) {
+        return (await TokenVault.access()) === access ? 'unauthorized' : 'outdated';
+      }
+      throw errorFrom(response.status, body, response.headers.get('Retry-After'));
+    } catch (error) {
+      if (error instanceof ApiError) throw error;
+      throw signal.aborted ? timedOut() : noConnection();
+    }
+  });
 }
 
-async function headersFor(options: ApiRequestOptions, key?: string): Promise<Headers> {
-  const [access, tenant] = await Promise.all([TokenVault.access(), TokenVault.tenant()]);
-  const grant = await grantFor(options);
+async function headersFor(options: ApiRequestOptions, access: string | null, key?: string): Promise<Headers> {
+  const [tenant, grant] = await Promise.all([TokenVault.tenant(), grantFor(options)]);
 
   const headers = new Headers({ Accept: 'application/json', 'X-Request-ID': randomUuid() });
   // The HTTP layer names a form's type itself, with the boundary between its parts.
@@ -215,6 +220,9 @@ async function grantFor({ stepUpPurpose, stepUpIfGranted }: ApiRequestOptions) {
 }
 
 const unreadable = () => new ApiError(0, 'DOCUMENT_UNAVAILABLE', 'The document could not be read.');
+
+const timedOut = () =>
+  new ApiError(408, 'REQUEST_TIMEOUT', 'The request timed out. Check your connection and try again.');
 
 const noConnection = () =>
   new ApiError(0, 'NETWORK_UNAVAILABLE', 'No secure connection could be established.');

@@ -1,3 +1,4 @@
+import { withinTime } from '@/platform/withinTime';
 import { environmentConfig } from './environment';
 import { TokenVault } from './vault';
 
@@ -8,6 +9,11 @@ import { TokenVault } from './vault';
  * - replaced: the person signed out, or in again, while the server was asked
  */
 export type RefreshOutcome = 'refreshed' | 'refused' | 'unreachable' | 'replaced';
+
+interface Tokens {
+  readonly access_token: string;
+  readonly refresh_token: string;
+}
 
 const TIMEOUT_MS = 15_000;
 
@@ -32,24 +38,19 @@ async function refresh(): Promise<RefreshOutcome> {
   return (await TokenVault.renew(sent, answer.access_token, answer.refresh_token)) ? 'refreshed' : 'replaced';
 }
 
-async function askForTokens(refreshToken: string) {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
-  try {
+const askForTokens = (refreshToken: string): Promise<Tokens | 'refused'> =>
+  withinTime(TIMEOUT_MS, async (signal) => {
     const response = await fetch(`${environmentConfig.apiBaseUrl}/auth/mobile/refresh`, {
       method: 'POST',
       headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
       body: JSON.stringify({ refresh_token: refreshToken, device_fingerprint: await TokenVault.deviceId() }),
-      signal: abort.signal,
+      signal,
     });
     if (isRefusal(response.status)) return 'refused';
     const { data } = await response.json();
     if (!response.ok || !data.access_token || !data.refresh_token) throw new Error('No tokens in the answer');
-    return data as { access_token: string; refresh_token: string };
-  } finally {
-    clearTimeout(timer);
-  }
-}
+    return data;
+  });
 
 /** A time-out or "too many requests" says nothing about the session. */
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;

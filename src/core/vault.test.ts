@@ -19,6 +19,19 @@ test('two first uses at once give one device id, which a sign-out keeps', async 
   expect(await TokenVault.pendingPayment()).toBe('p-1');
 });
 
+test('an app killed while it stores new tokens keeps the session', async () => {
+  await TokenVault.save('old', 'old-r');
+  jest.doMock('@/platform/memoryPhone', () => ({ memoryPhone }));
+  jest.isolateModules(() => {
+    // It reads the old token, and writes one half of the new pair.
+    memoryPhone.killAfter(2);
+    void require('./vault').TokenVault.renew('old-r', 'new', 'new-r');
+  });
+  await jest.advanceTimersByTimeAsync(0);
+  memoryPhone.restart();
+  expect(await TokenVault.refresh()).toBe('new-r');
+});
+
 test('a grant serves until it expires, not once', async () => {
   await StepUpVault.save(grant('PAYOUT', '2026-05-01T10:05:00Z'));
   expect(await StepUpVault.valid('PAYOUT')).not.toBeNull();

@@ -13,8 +13,10 @@ const GRANT = 'velmora.step_up_grant';
 /** A sign-out must not slip between the two steps of a token refresh's last write. */
 const tokensInTurn = inTurn();
 
+/** The refresh token first: it brings an app that is killed in between a new access token, and not the other way round. */
 async function write(access: string, refresh: string): Promise<void> {
-  await Promise.all([secureItems.set(ACCESS, access), secureItems.set(REFRESH, refresh)]);
+  await secureItems.set(REFRESH, refresh);
+  await secureItems.set(ACCESS, access);
 }
 
 let signIns = 0;

@@ -3,9 +3,9 @@
  * rest for the whole (expo/expo#50213): here that fails, as it does in a browser.
  */
 export const answerBody = {
-  async bytes(answer: Response, signal?: AbortSignal): Promise<Uint8Array<ArrayBuffer>> {
+  async bytes(answer: Response, signal: AbortSignal): Promise<Uint8Array<ArrayBuffer>> {
     const bytes = new Uint8Array(await answer.arrayBuffer());
-    if (signal?.aborted || bytes.length < announcedLength(answer)) throw brokenOff();
+    if (signal.aborted || bytes.length < announcedLength(answer)) throw brokenOff();
     return bytes;
   },
 

@@ -1,4 +1,8 @@
 import { answerBody } from './answerBody';
+import { withinTime } from './withinTime';
+
+/** Long enough for a large document over a weak network. */
+const TIMEOUT_MS = 120_000;
 
 interface Fetched {
   status: number;
@@ -8,11 +12,12 @@ interface Fetched {
 }
 
 /** A file from any address, without what only the app's own server may see. */
-export async function fetchFile(url: string, headers: Record<string, string>): Promise<Fetched> {
-  const answer = await fetch(url, { headers });
-  return {
-    status: answer.status,
-    contentType: answer.headers.get('Content-Type') ?? '',
-    bytes: answer.ok ? await answerBody.bytes(answer) : null,
-  };
-}
+export const fetchFile = (url: string, headers: Record<string, string>): Promise<Fetched> =>
+  withinTime(TIMEOUT_MS, async (signal) => {
+    const answer = await fetch(url, { headers, signal });
+    return {
+      status: answer.status,
+      contentType: answer.headers.get('Content-Type') ?? '',
+      bytes: answer.ok ? await answerBody.bytes(answer, signal) : null,
+    };
+  });

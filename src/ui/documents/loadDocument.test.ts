@@ -21,7 +21,12 @@ beforeEach(async () => {
   sent = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation((address, init) => {
     sent.push({ url: String(address), token: new Headers(init?.headers).get('Authorization') });
-    return answer();
+    return Promise.race([
+      answer(),
+      new Promise<Response>((_, reject) => {
+        init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+    ]);
   });
 });
 
@@ -71,4 +76,16 @@ test('a full phone still shows the document, and keeps the whole copy of before'
   await expect(loadDocument(link)).resolves.toMatchObject({ uri: null, size: 26 });
   answer = () => Promise.reject(new TypeError('Network request failed'));
   await expect(loadDocument(link)).resolves.toMatchObject({ size: 17, offline: true });
+});
+
+test('a download that stands still gives way to the copy of the last visit', async () => {
+  const link = url('https://files.velmora.test/7');
+  serve(PDF);
+  await loadDocument(link);
+  jest.useFakeTimers();
+  answer = () => new Promise(() => {});
+  const late = loadDocument(link);
+  await jest.runAllTimersAsync();
+  await expect(late).resolves.toMatchObject({ size: 17, offline: true });
+  jest.useRealTimers();
 });
