@@ -49,6 +49,8 @@ let customers: readonly string[] = [];
  * goes first: else one person's waiting operations would be sent in the name of the other.
  */
 export async function handOverPhone({ user, workspaces }: SessionBootstrap): Promise<void> {
+  // An answer that does not say who it is for must not pass for somebody else.
+  if (!user.phone_e164) throw new Error('The session names nobody.');
   const owner = await secureItems.get(OWNER);
   // The identity check still due is the new person's: signing up has just set it.
   if (owner && owner !== user.phone_e164) await wipePersonalData({ keepPendingOnboarding: true });

@@ -133,6 +133,15 @@ describe('bringing a session back', () => {
   });
 });
 
+test('an answer that does not say who is signed in costs nobody their waiting work', async () => {
+  await signIn(AWA);
+  await queueSomething();
+  answers[SESSION] = () => json({ ...AWA, user: {} });
+  await session().hydrate();
+  expect(session()).toMatchObject({ status: 'authenticated', bootstrap: AWA });
+  expect(await OfflineVault.list()).toHaveLength(1);
+});
+
 test('after a sign-in with several workspaces the person chooses, among their own', async () => {
   await TokenVault.setTenant('t-two');
   await signIn(AWA);

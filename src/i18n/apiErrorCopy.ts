@@ -10,6 +10,7 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   PAYMENT_OK_ISSUANCE_FAILED: 'errPaymentOkIssuanceFailed',
   INTEGRATION_UNAVAILABLE: 'errIntegrationUnavailable',
   STEP_UP_REQUIRED: 'errStepUpRequired',
+  SESSION_EXPIRED: 'seTitle',
   NETWORK_UNAVAILABLE: 'errNetworkUnavailable',
   REQUEST_TIMEOUT: 'errNetworkUnavailable',
   OFFLINE_QUEUE_FULL: 'errOfflineQueueFull',

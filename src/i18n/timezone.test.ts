@@ -26,6 +26,14 @@ test.each<[string, object, (string | null)[]]>([
   expect(zones()).toEqual(expected);
 });
 
+test('a zone that was saved counts, also when the answer does not repeat it', async () => {
+  answer({ display_timezone: 'Europe/Paris', business_timezone: 'Africa/Lagos' });
+  await useTimezone.getState().load();
+  server.answer = () => json(null);
+  await useTimezone.getState().save(null);
+  expect(zones()).toEqual(['Africa/Lagos', null, 'Africa/Lagos']);
+});
+
 test('without a server the last zone stays, until the person signs out', async () => {
   answer({ display_timezone: 'Europe/Paris' });
   await useTimezone.getState().save('Europe/Paris');

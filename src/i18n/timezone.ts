@@ -18,7 +18,7 @@ interface TimezoneStore {
 
 const INITIAL = { timezone: DEFAULT_TIMEZONE, own: null, business: DEFAULT_TIMEZONE };
 
-export const useTimezone = create<TimezoneStore>()((set) => {
+export const useTimezone = create<TimezoneStore>()((set, get) => {
   const take = (settings: UserSettings) => {
     const zones = zonesFrom(settings);
     set(zones);
@@ -34,7 +34,10 @@ export const useTimezone = create<TimezoneStore>()((set) => {
         .catch(() => {});
     },
     async save(zone) {
-      take(await SettingsApi.updateMe(zone));
+      // Saved is saved, also when the answer does not repeat it.
+      take(
+        (await SettingsApi.updateMe(zone)) ?? { display_timezone: zone, business_timezone: get().business },
+      );
     },
     reset() {
       set(INITIAL);

@@ -14,6 +14,7 @@ test.each([
 test.each<[string, number, string]>([
   ['STALE_RECORD', 409, 'Cet élément a été modifié entre-temps.'],
   ['request_timeout', 408, "Aucune connexion sécurisée n'a pu être établie."],
+  ['SESSION_EXPIRED', 401, 'Session expirée'],
   ['UNKNOWN', 404, 'Cet élément est introuvable'],
   ['UNKNOWN', 409, 'Server words'],
 ])('the error %s with status %i speaks French', (code, status, expected) => {

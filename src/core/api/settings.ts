@@ -17,5 +17,5 @@ export const SettingsApi = {
   me: () => api<UserSettings>('/me/settings'),
   /** Null goes back to the business time zone. */
   updateMe: (display_timezone: string | null) =>
-    patch<UserSettings>('/me/settings', { display_timezone }, { changes: 'preferences' }),
+    patch<UserSettings | null>('/me/settings', { display_timezone }, { changes: 'preferences' }),
 };

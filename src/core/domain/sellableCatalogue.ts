@@ -1,3 +1,4 @@
+import { decimal } from '@/i18n/format';
 import type { SellableProduct } from '../api/distribution';
 import { alphabet } from './alphabet';
 import { num } from './num';
@@ -31,7 +32,5 @@ export function groupCatalogue(products: readonly SellableProduct[], language?: 
 
 export function commissionPercent(basisPoints: number | null | undefined, language?: string): string | null {
   const points = num(basisPoints);
-  if (points === null) return null;
-  const rate = String(Math.round(points) / 100);
-  return `${language === 'fr' ? rate.replace('.', ',') : rate} %`;
+  return points === null ? null : `${decimal(Math.round(points) / 100, language)} %`;
 }
