@@ -35,10 +35,8 @@ export function BeneficiaryFields({ draft, onChange, onRemove }: Props) {
       />
       <TextField
         label={t('benRelationship')}
-        // It is a code when the server has chosen it, and what somebody typed otherwise.
-        value={
-          /^[A-Z_]{3,}$/.test(relationship) ? td(`relationship_${relationship}`, relationship) : relationship
-        }
+        // It may be a code of the server's; what somebody types stays as they type it, also in capitals.
+        value={td(`relationship_${relationship}`) || relationship}
         onChangeText={(typed) => onChange({ relationship: typed })}
       />
       <TextField
