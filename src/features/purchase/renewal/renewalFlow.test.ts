@@ -12,10 +12,10 @@ test('keeps the choices of one policy and forgets them with the next', () => {
   expect(RenewalFlow.get('a')).toBeNull();
 });
 
-test('renews for a year', () => {
-  expect(renewalPeriod('2024-02-29T10:00:00Z')).toEqual({
-    start: '2024-02-29T10:00:00.000Z',
-    end: '2025-03-01T10:00:00.000Z',
-  });
+test.each([
+  ['that still runs', '2024-01-10T10:00:00Z', '2024-02-29T10:00:00.000Z', '2025-03-01T10:00:00.000Z'],
+  ['that is over', '2024-05-10T10:00:00Z', '2024-05-10T10:00:00.000Z', '2025-05-10T10:00:00.000Z'],
+])('renews a policy %s for a year', (_, now, start, end) => {
+  expect(renewalPeriod('2024-02-29T10:00:00Z', Date.parse(now))).toEqual({ start, end });
   expect(renewalPeriod('soon')).toBeNull();
 });

@@ -37,9 +37,15 @@ export const RenewalFlow = {
 };
 forgetWithPerson(RenewalFlow.clear);
 
-/** A year of cover from this moment on; one that begins on 29 February ends on 1 March. */
-export function renewalPeriod(date: string | null | undefined): { start: string; end: string } | null {
-  const start = new Date(date ?? '');
+/**
+ * The year of cover after a policy that ends on this date; from today when it is over, since nobody is insured for
+ * the past. One that begins on 29 February ends on 1 March.
+ */
+export function renewalPeriod(
+  endsAt: string | null | undefined,
+  now: number = Date.now(),
+): { start: string; end: string } | null {
+  const start = new Date(Math.max(Date.parse(endsAt ?? ''), now));
   if (Number.isNaN(start.getTime())) return null;
   const end = new Date(start);
   end.setUTCFullYear(end.getUTCFullYear() + 1);
