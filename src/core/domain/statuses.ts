@@ -138,6 +138,16 @@ export function isFailedPayment(status: Code): boolean {
   return ['FAILED', 'EXPIRED', 'CANCELLED'].includes(statusCode(status));
 }
 
+/** Whether the operator may still bring the money. */
+export function isPendingPayment(status: Code): boolean {
+  return ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(statusCode(status));
+}
+
+/** Whether the money goes back, or is back already. */
+export function isRefund(status: Code): boolean {
+  return statusCode(status).startsWith('REFUND');
+}
+
 export interface PurchaseProgress {
   /** 0: not yet with the operator. 1: with the operator. 2: paid. */
   step: 0 | 1 | 2;

@@ -32,6 +32,7 @@ test.each([
   ['the latest decides', [made('FAILED', '2027-01-01'), made('SUCCEEDED', '2027-01-02')], 'Up to date'],
   ['one without a date is the oldest', [made('SUCCEEDED'), made('FAILED', '2027-01-01')], 'Failed'],
   ['a cancelled one leaves it open', [made('CANCELLED', '2027-01-01')], 'Payment pending'],
+  ['money on its way back is not due', [made('REFUND_PENDING', '2027-01-01')], 'Refund pending'],
   ['none', [], 'No payment recorded'],
   ['not known yet', undefined, 'Loading payments…'],
 ])('whether a policy is paid: %s', (_, payments, expected) => {

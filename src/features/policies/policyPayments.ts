@@ -1,7 +1,7 @@
 import { PaymentsApi } from '@/core/api/payments';
 import type { PolicyRecord } from '@/core/api/policies';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { paymentStatusInfo, type StatusInfo } from '@/core/domain/statuses';
+import { isRefund, paymentStatusInfo, type StatusInfo } from '@/core/domain/statuses';
 import { allPages } from '@/core/page';
 import type { Translator } from '@/i18n/useTranslation';
 
@@ -31,5 +31,7 @@ export function paymentSummary(
   const latest = others.reduce((held, each) => (madeAt(each) > madeAt(held) ? each : held), first);
   const status = paymentStatusInfo(latest.status, language);
   if (status.tone === 'success') return { label: t('pdPaidUpToDate'), tone: 'success' };
-  return status.tone === 'danger' ? status : { label: t('pdPaymentPending'), tone: 'warning' };
+  // Who has had their money back has nothing to pay.
+  const isReturned = isRefund(latest.status);
+  return status.tone === 'danger' || isReturned ? status : { label: t('pdPaymentPending'), tone: 'warning' };
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PaymentsApi } from '@/core/api/payments';
 import { WalletApi } from '@/core/api/wallet';
-import { isPending } from '@/features/purchase/transactions/PaymentBanner';
+import { isPendingPayment } from '@/core/domain/statuses';
 import { PaymentCard } from '@/features/purchase/transactions/PaymentCard';
 import {
   type PaymentRow,
@@ -28,7 +28,7 @@ export default function Payments() {
   const payments = usePagedList(PaymentsApi.list, 'payments');
   // The operator settles them without the person's doing.
   useReturn(() => {
-    if (payments.items.some(isPending)) void payments.reload();
+    if (payments.items.some(({ status }) => isPendingPayment(status))) void payments.reload();
   });
   // Without the policies a row still tells amount, day and status.
   const policies = useLoad(() => WalletApi.all().catch(() => []), [], 'policies');

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { PaymentsApi } from '@/core/api/payments';
 import { num } from '@/core/domain/num';
+import { isRefund, paymentStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -20,7 +21,7 @@ interface Props {
 
 /** What was paid for an application; it leads to the payment itself. */
 export function ReceiptCard({ proposalId, paymentId }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const { xaf, dateTime } = useFormatters();
   // The store may hold an earlier payment, another application's, or none.
   const held = useInsurance(({ payment }) => (payment?.proposal_id === proposalId ? payment : null));
@@ -31,12 +32,15 @@ export function ReceiptCard({ proposalId, paymentId }: Props) {
   const { data: named } = useLoad(async () => (unread ? PaymentsApi.show(unread) : null), [unread]);
   const payment = (unread && named) || held;
   const id = payment?.id;
+  const status = isRefund(payment?.status)
+    ? paymentStatusInfo(payment?.status, language)
+    : ({ label: t('cfPaid'), tone: 'success' } as const);
   return (
     <Card
       accessibilityLabel={t('cfReceiptTitle')}
       onPress={id ? () => router.push({ pathname: '/payments/[id]', params: { id } }) : undefined}
     >
-      <SectionHeading title={t('cfReceiptTitle')} right={<StatusChip label={t('cfPaid')} tone="success" />} />
+      <SectionHeading title={t('cfReceiptTitle')} right={<StatusChip {...status} />} />
       <Text type="meta" color={colors.neutral600}>
         {t('cfPaymentRef')}
       </Text>

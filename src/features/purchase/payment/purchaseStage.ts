@@ -1,6 +1,6 @@
 import { recordOf } from '@/core/domain/json';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
-import { statusCode } from '@/core/domain/statuses';
+import { isRefund, statusCode } from '@/core/domain/statuses';
 
 export type PurchaseStage =
   'unknown' | 'paying' | 'payment failed' | 'issuing' | 'issuance failed' | 'refunded' | 'issued';
@@ -23,7 +23,8 @@ export function purchaseStage(
   const status = statusCode(purchase?.status);
   const payment = statusCode(paymentStatus);
   if (status === 'POLICY_ISSUED' && purchase?.policy) return 'issued';
-  if (isIssuanceFailed(purchase, error)) return payment.startsWith('REFUND') ? 'refunded' : 'issuance failed';
+  if (isRefund(payment)) return 'refunded';
+  if (isIssuanceFailed(purchase, error)) return 'issuance failed';
   if (payment === 'SUCCEEDED') return 'issuing';
   if (!status) return 'unknown';
   if (status === 'PAYMENT_FAILED') return 'payment failed';

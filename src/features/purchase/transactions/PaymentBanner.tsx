@@ -1,5 +1,5 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { isFailedPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import { isFailedPayment, isPendingPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -14,9 +14,6 @@ export const TONE_TINTS: Readonly<Record<StatusTone, BrandTint>> = {
   info: 'blue',
   neutral: 'blue',
 };
-
-export const isPending = ({ status }: PaymentRecord) =>
-  ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(statusCode(status));
 
 export const mayRetry = (payment: PaymentRecord) =>
   allowedAction(payment, 'retry', statusCode(payment.status) === 'FAILED');
@@ -34,7 +31,7 @@ export function PaymentBanner({ payment }: { payment: PaymentRecord }) {
   if (statusCode(payment.status) === 'SUCCEEDED') {
     return <Banner icon="circle-check" tint="green" title={t('pmSuccessTitle')} body={t('pmSuccessBody')} />;
   }
-  if (isPending(payment)) {
+  if (isPendingPayment(payment.status)) {
     return <Banner icon="refresh-cw" tint={tint} title={label} body={t('pmPendingBody')} />;
   }
   return <Banner icon="wallet" tint={tint} title={label} body={t(bodyOf(payment))} />;

@@ -2,7 +2,7 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
-import { isFailedPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import { isFailedPayment, isPendingPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailRow } from '@/ui/brand/DetailRow';
@@ -10,7 +10,6 @@ import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { InsurerName } from './InsurerName';
-import { isPending } from './PaymentBanner';
 import { TransactionNumber } from './TransactionNumber';
 
 interface Props {
@@ -26,7 +25,7 @@ export function PaymentFacts({ payment, policy }: Props) {
   const { xaf, dateTime } = useFormatters();
   const customer = useSession((state) => state.bootstrap?.user?.full_name);
   const fee = num(payment.fee_minor);
-  const isUnpaid = isPending(payment) || isFailedPayment(payment.status);
+  const isUnpaid = isPendingPayment(payment.status) || isFailedPayment(payment.status);
   const confirmedAt = statusCode(payment.status) === 'SUCCEEDED' && payment.updated_at;
 
   return (
