@@ -2,12 +2,12 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { PaymentsApi, type RefundRecord } from '@/core/api/payments';
 import { num } from '@/core/domain/num';
-import { REFUND_REASONS, refundPayload } from '@/core/domain/receipts';
+import { REFUND_REASONS } from '@/core/domain/receipts';
+import { requestRefund } from '@/features/purchase/transactions/requestRefund';
 import { FormScreen } from '@/forms/FormScreen';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
-import { randomUuid } from '@/platform/random';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -42,8 +42,6 @@ function RefundForm({ paymentId, onReceived }: FormProps) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
   const payment = useLoad(() => PaymentsApi.show(paymentId), [paymentId]);
-  // Whatever is sent from this screen is one request.
-  const [idempotencyKey] = useState(() => `refund:${paymentId}:${randomUuid()}`);
   const form = useFields({ reasonCode: '', reason: '' });
   const { reasonCode, reason } = form.values;
   const amountMinor = num(payment.data?.amount_minor) ?? 0;
@@ -54,10 +52,7 @@ function RefundForm({ paymentId, onReceived }: FormProps) {
       title={t('rfTitle')}
       subtitle={t('rfSubtitle')}
       form={form}
-      onSubmit={async (values) => {
-        const refund = refundPayload({ ...values, amountMinor, idempotencyKey });
-        onReceived((await PaymentsApi.refund(paymentId, refund)) ?? {});
-      }}
+      onSubmit={async (values) => onReceived(await requestRefund(paymentId, { ...values, amountMinor }))}
       action={{ stepUpReturn: { purpose, to: `/payments/${paymentId}/refund` } }}
       submitLabel={t('rfSubmit')}
       disabled={!(reasonCode && reason.trim().length >= MIN_WORDS && amountMinor > 0)}
