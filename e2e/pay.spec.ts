@@ -85,6 +85,32 @@ for (const [language, words] of LANGUAGES) {
       await waitUntil(app, 'cfCoveredTitle');
     });
 
+    test('looked for in the application and at home, where nobody is told to pay again', async ({
+      app,
+      page,
+    }) => {
+      await payUntilPrompted(app, 0);
+      await button(app, 'payCheckLater').click();
+      await expect(page.getByText(words.paymentStatus_PENDING_CUSTOMER)).toBeVisible();
+      await expect(button(app, 'prReviewPay')).toBeHidden();
+
+      await app.advance(90_000);
+      await expect.poll(() => payments(app)).toMatchObject([{ status: 'SUCCEEDED' }]);
+      // The insurer takes an hour.
+      await app.advance(-3_600_000);
+      await page.goto('/');
+      await app.pastSplash();
+      const issuing = page.getByText(words.policyNote_PAID_PENDING_ISSUANCE);
+      await issuing.click();
+      await expect(heading(app, 'cfInProgress')).toBeVisible();
+      await button(app, 'cfGoPolicies').click();
+
+      await app.advance(3_700_000);
+      await page.getByRole('tab', { name: words.home, exact: true }).click();
+      await expect(page.getByRole('button', { name: /^POL-/ }).first()).toBeVisible();
+      await expect(issuing).toBeHidden();
+    });
+
     test('not paid the first time, nor in time the second', async ({ app }) => {
       await payUntilPrompted(app, 2);
       await waitUntil(app, 'payNotCompleted');

@@ -97,9 +97,10 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const pay = () =>
     payment.run(async () => {
       try {
-        if (await payApplication(proposal.id, form.network, form.phone)) {
-          leadOn(() => router.replace({ pathname: '/payment', params: { proposalId: proposal.id } }));
-        }
+        const next = await payApplication(proposal.id, form.network, form.phone);
+        if (!next) return;
+        const { screen: pathname, proposalId } = next;
+        leadOn(() => router.replace({ pathname, params: { proposalId } }));
       } catch (failure) {
         // The application may have been paid or withdrawn meanwhile: its status then says more than the refusal.
         void useInsurance

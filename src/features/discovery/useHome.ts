@@ -8,8 +8,10 @@ import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { usePolicies } from '@/features/policies/usePolicies';
+import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
+import { newestOfEachPurchase } from './usePriorityItems';
 
 const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
 
@@ -22,6 +24,16 @@ function listOf<Row>({ data, loading, error, reload }: LoadState<Row[]>, keep: (
   return { all: data ?? [], rows: (data ?? []).filter(keep), known, loading, error, reload };
 }
 
+/** The latest payments, and where the money is that has no policy to show for it yet. */
+async function loadPayments() {
+  const { items } = await PaymentsApi.list();
+  const paid = newestOfEachPurchase(items).find(
+    ({ status, policy_id }) => !policy_id && ['PROCESSING', 'SUCCEEDED'].includes(statusCode(status)),
+  );
+  const underWay = paid?.proposal_id ? await purchaseUnderWay(paid.proposal_id).catch(() => null) : null;
+  return { items, underWay };
+}
+
 /** What the home screen tells about. Every source loads and fails alone. */
 export function useHome() {
   const policies = usePolicies();
@@ -29,7 +41,7 @@ export function useHome() {
   const quotes = useLoad(QuotesApi.latest, [], ['quotes', 'proposals']);
   const claims = useLoad(ClaimsApi.list, [], 'claims');
   const notifications = useLoad(NotificationsApi.list);
-  const payments = useLoad(() => PaymentsApi.list());
+  const payments = useLoad(loadPayments);
   const kyc = useLoad(KycApi.profile, [], 'identity');
 
   useReturn(() => {
@@ -48,6 +60,7 @@ export function useHome() {
     claims: listOf(claims, ({ status }) => isActiveClaim(status)),
     notifications: listOf(notifications, ({ read }) => !read),
     payments: payments.data?.items ?? [],
+    underWay: payments.data?.underWay ?? null,
     kyc: kyc.data,
     refresh: () =>
       Promise.all([policies, quotes, claims, notifications, payments, kyc].map(({ reload }) => reload())),

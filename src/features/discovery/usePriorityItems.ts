@@ -46,7 +46,7 @@ export function usePriorityItems({ payments, claims, policies, kyc }: Sources): 
 }
 
 /** A purchase that was paid at the second attempt has no failed payment any more. */
-function newestOfEachPurchase(payments: readonly PaymentRecord[]): PaymentRecord[] {
+export function newestOfEachPurchase(payments: readonly PaymentRecord[]): PaymentRecord[] {
   const newest = new Map<string, PaymentRecord>();
   for (const payment of payments) {
     const purchase = payment.proposal_id || payment.id;

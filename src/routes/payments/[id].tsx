@@ -6,10 +6,10 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon } from '@/core/domain/categories';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { isPendingPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
-import { isPending, mayRetry, PaymentBanner } from '@/features/purchase/transactions/PaymentBanner';
+import { retryPayment } from '@/features/purchase/payment/payApplication';
+import { mayRetry, PaymentBanner } from '@/features/purchase/transactions/PaymentBanner';
 import { PaymentFacts, paymentReference } from '@/features/purchase/transactions/PaymentFacts';
 import { useRelatedPolicy } from '@/features/purchase/transactions/useRelatedPolicy';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -40,7 +40,7 @@ function Payment({ id }: { id: string }) {
 
   const payAgain = (failed: PaymentRecord) =>
     retry.run(async () => {
-      const payment = await useInsurance.getState().retryPayment(failed);
+      const payment = await retryPayment(failed);
       followed.current = payment.id;
       record.setData(payment);
     });
@@ -58,7 +58,7 @@ function Payment({ id }: { id: string }) {
           {mayRetry(payment) && (
             <Button label={t('pmRetry')} loading={retry.running} onPress={() => void payAgain(payment)} />
           )}
-          {isPending(payment) && (
+          {isPendingPayment(payment.status) && (
             <Button
               variant="secondary"
               icon="refresh-cw"

@@ -12,6 +12,7 @@ import { ProposalNextStep } from '@/features/purchase/application/ProposalNextSt
 import { ProposalSummary } from '@/features/purchase/application/ProposalSummary';
 import { requirementsOf } from '@/features/purchase/application/requirementsOf';
 import { useProposal } from '@/features/purchase/application/useProposal';
+import { UnderWayBanner } from '@/features/purchase/payment/UnderWayBanner';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowedAction } from '@/runtime/capabilityRules';
@@ -38,11 +39,11 @@ export default function ProposalDetail() {
 function Application({ id }: { id: string }) {
   const { t } = useTranslation();
   const application = useProposal(id);
-  const { proposal, loading, error, reload } = application;
+  const { proposal, underWay, loading, error, reload } = application;
 
   const footer = proposal && (
     <CtaBar>
-      <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />
+      {!underWay && <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />}
       <Button variant="tertiary" label={t('prAll')} onPress={() => router.push('/proposals')} />
     </CtaBar>
   );
@@ -62,7 +63,7 @@ type ProgressProps = ReturnType<typeof useProposal> & {
   proposal: ProposalRecord;
 };
 
-function Progress({ proposal, checklist, reload }: ProgressProps) {
+function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -114,7 +115,7 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
           title={t('prStatus')}
           right={<StatusChip label={status.label} tone={status.tone} />}
         />
-        <Text>{status.message}</Text>
+        {underWay ? <UnderWayBanner {...underWay} /> : <Text>{status.message}</Text>}
         {status.stage === 'review' && <Banner icon="clock" body={t('prAutoCheck')} />}
         {status.stage === 'closed' && (
           <Button label={t('prNewQuote')} onPress={() => router.replace('/quote/product')} />
@@ -149,7 +150,7 @@ function Progress({ proposal, checklist, reload }: ProgressProps) {
       <ProposalSummary proposal={proposal} offer={selectedOffer} />
       {!documentsMissing && documents}
 
-      {mayWithdraw && (
+      {mayWithdraw && !underWay && (
         <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />
       )}
       <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} />

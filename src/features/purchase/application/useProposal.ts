@@ -4,6 +4,7 @@ import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { latestChange } from '@/core/changes';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
+import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { appState } from '@/platform/appState';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
@@ -25,8 +26,17 @@ export function useProposal(id: string) {
     [id, status],
   );
 
+  // Until the money has arrived, the application itself still asks for it.
+  const { stage } = proposalStatusInfo(data?.status);
+  const isPayable = stage === 'payable';
+  const payment = useLoad(
+    () => (isPayable ? purchaseUnderWay(id).catch(() => null) : Promise.resolve(null)),
+    [id, isPayable],
+  );
+
   const check = () => {
     if (!data) return;
+    if (isPayable) void payment.reload();
     useInsurance
       .getState()
       .refreshProposal(id)
@@ -49,7 +59,7 @@ export function useProposal(id: string) {
     });
   }, [isFocused]);
 
-  const isInReview = proposalStatusInfo(data?.status).stage === 'review';
+  const isInReview = stage === 'review';
   useEffect(() => {
     if (!isFocused || !isInReview) return;
     const timer = setInterval(() => checkByItself(), REVIEW_CHECK_MS);
@@ -59,6 +69,8 @@ export function useProposal(id: string) {
   return {
     proposal: data,
     checklist: checklist.data,
+    /** Its payment, once the person has been asked to approve it. */
+    underWay: payment.data?.paymentStatus === 'CREATED' ? null : payment.data,
     loading: proposal.loading || checklist.loading,
     error: proposal.error,
     reload: async () => {

@@ -1,8 +1,9 @@
-import { ApiError } from '@/core/apiError';
+import { AppError } from '@/core/apiError';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { currentPayment } from '@/core/paymentRequest';
 import { useInsurance } from '@/core/purchase';
-import { StartedRenewals } from '@/core/startedRenewals';
-import { renewalUnderWay } from '@/features/purchase/renewal/renewalUnderWay';
+import { rivalRenewal } from '@/features/purchase/renewal/renewalUnderWay';
+import type { PurchaseUnderWay } from './purchaseUnderWay';
 
 /** Pays this application and no other. Null when nothing was done: the store is busy, or holds another one by now. */
 export async function charge(
@@ -14,15 +15,27 @@ export async function charge(
   return proposal?.id === proposalId ? requestPayment(provider, phone) : null;
 }
 
-/** Pays the application on screen, unless it renews a policy that another application already renews. */
+/**
+ * Pays the application on screen, unless it renews a policy that another application already renews. Gives what is
+ * under way then, or null when nothing was done.
+ */
 export async function payApplication(
   proposalId: string,
   provider: string,
   phone: string,
-): Promise<PaymentRecord | null> {
-  const policyId = await StartedRenewals.policyOf(proposalId);
-  if (policyId && (await renewalUnderWay(policyId, proposalId))) {
-    throw new ApiError(409, 'DUPLICATE_SUBMISSION', 'This policy is already being renewed.');
-  }
-  return charge(proposalId, provider, phone);
+): Promise<PurchaseUnderWay | null> {
+  const rival = await rivalRenewal(proposalId);
+  if (rival) return rival;
+  const payment = await charge(proposalId, provider, phone);
+  return payment && { proposalId, screen: '/payment' };
+}
+
+/** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
+export async function retryPayment(failed: PaymentRecord): Promise<PaymentRecord> {
+  const rival = failed.proposal_id ? await rivalRenewal(failed.proposal_id) : null;
+  const payment = rival
+    ? await currentPayment(rival.proposalId)
+    : await useInsurance.getState().retryPayment(failed);
+  if (!payment) throw new AppError('NO_PAYMENT');
+  return payment;
 }

@@ -4,7 +4,8 @@ import { proposalStatusInfo, purchaseStep } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { StartedRenewals } from '@/core/startedRenewals';
 import { charge } from '@/features/purchase/payment/payApplication';
-import { type RenewalUnderWay, renewalUnderWay } from './renewalUnderWay';
+import type { PurchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
+import { renewalUnderWay } from './renewalUnderWay';
 
 interface RenewalOrder {
   readonly policyId: string;
@@ -16,7 +17,7 @@ interface RenewalOrder {
 
 /** Where the person goes on. An application that cannot be paid yet needs their answers first. */
 export type RenewalStep =
-  RenewalUnderWay | { readonly proposalId: string; readonly screen: '/proposals/[id]' };
+  PurchaseUnderWay | { readonly proposalId: string; readonly screen: '/proposals/[id]' };
 
 const store = useInsurance.getState;
 
@@ -42,7 +43,7 @@ export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | nul
 
   const underWay = await renewalUnderWay(policyId);
   // The same application asked for again is the same payment, whose prompt may never have been sent.
-  const isUnsent = underWay?.isUnsent && underWay.proposalId === known?.id;
+  const isUnsent = underWay?.paymentStatus === 'CREATED' && underWay.proposalId === known?.id;
   if (underWay && !isUnsent) return { proposalId: underWay.proposalId, screen: underWay.screen };
 
   if (store().quote?.id !== result.quote.id) store().setQuoteResult(result.quote, result.offers);

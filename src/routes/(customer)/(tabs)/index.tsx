@@ -14,6 +14,7 @@ import { PriorityFeed } from '@/features/discovery/PriorityFeed';
 import { type Home, useHome } from '@/features/discovery/useHome';
 import { usePriorityItems } from '@/features/discovery/usePriorityItems';
 import { PolicyListCard } from '@/features/policies/PolicyListCard';
+import { UnderWayBanner } from '@/features/purchase/payment/UnderWayBanner';
 import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -55,7 +56,7 @@ export default function CustomerHome() {
       <CategoryStrip ids={['motor', 'health', 'travel', 'home', 'more']} onPress={openCategory} />
       <Later>
         <CompareCard onPress={compare} />
-        <MyPolicies policies={policies} />
+        <MyPolicies policies={policies} underWay={home.underWay} />
         <QuickActions renewalId={policies.renewals[0]?.id} />
         <Banner
           icon="handshake"
@@ -92,11 +93,16 @@ function OfflineNotice() {
   );
 }
 
-function MyPolicies({ policies: { policies, active, loading, error, reload } }: Pick<Home, 'policies'>) {
+type MyPoliciesProps = Pick<Home, 'policies' | 'underWay'>;
+
+function MyPolicies({ policies: { policies, active, loading, error, reload }, underWay }: MyPoliciesProps) {
   const { t } = useTranslation();
+  // Whoever has just paid for their first one must not read that they have none.
+  const shown =
+    active.length > 0 ? active : policies.filter(({ status }) => status === 'PAID_PENDING_ISSUANCE');
   const content = () => {
-    if (active.length > 0) {
-      return active
+    if (shown.length > 0) {
+      return shown
         .slice(0, 2)
         .map((policy) => (
           <PolicyListCard
@@ -109,6 +115,7 @@ function MyPolicies({ policies: { policies, active, loading, error, reload } }: 
     if (policies.length === 0 && loading) return <InlineLoading />;
     // Whoever cannot be reached must not read that they are not insured.
     if (policies.length === 0 && error) return <InlineFailure onRetry={reload} />;
+    if (underWay) return null;
     return (
       <Banner
         icon="file-text"
@@ -121,6 +128,7 @@ function MyPolicies({ policies: { policies, active, loading, error, reload } }: 
   return (
     <View style={styles.section}>
       <SectionHeading title={t('myPoliciesTitle')} action={t('seeAll')} onAction={openPolicies} />
+      {underWay && <UnderWayBanner {...underWay} />}
       {content()}
     </View>
   );

@@ -6,6 +6,7 @@ import { daysUntil } from '@/core/domain/dates';
 import { num } from '@/core/domain/num';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { offerDiscount } from '@/features/purchase/offers/offerDiscount';
+import { UnderWayBanner } from '@/features/purchase/payment/UnderWayBanner';
 import { DueChip } from '@/features/purchase/renewal/DueChip';
 import { discountLabel } from '@/features/purchase/renewal/discountLabel';
 import { RenewalHero } from '@/features/purchase/renewal/RenewalHero';
@@ -13,6 +14,7 @@ import { RenewalPriceNotice } from '@/features/purchase/renewal/RenewalPriceNoti
 import { RenewalScreen } from '@/features/purchase/renewal/RenewalScreen';
 import { renewalPeriod } from '@/features/purchase/renewal/renewalFlow';
 import { sameCarrierOffer } from '@/features/purchase/renewal/renewalOffers';
+import { renewalUnderWay } from '@/features/purchase/renewal/renewalUnderWay';
 import { SameAsBefore } from '@/features/purchase/renewal/SameAsBefore';
 import { type Renewal, useRenewal } from '@/features/purchase/renewal/useRenewal';
 import { useRenewalIdentity } from '@/features/purchase/renewal/useRenewalIdentity';
@@ -22,6 +24,7 @@ import { DetailRow } from '@/ui/brand/DetailRow';
 import { RadioCard } from '@/ui/brand/RadioCard';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
@@ -44,6 +47,7 @@ function Start({ id }: { id: string }) {
   const renewal = useRenewal(id, { renews: true });
   const [way, setWay] = useState<Way>('same');
   const { policy, policyState, result, offers, busy, error, prepare, hold } = renewal;
+  const { data: underWay } = useLoad(() => renewalUnderWay(id).catch(() => null), [id], 'payments');
 
   const goOn = () => {
     if (way === 'update') return router.push({ pathname: '/policy/[id]/service', params: { id } });
@@ -78,6 +82,7 @@ function Start({ id }: { id: string }) {
     >
       {(record) => (
         <>
+          {underWay && <UnderWayBanner {...underWay} />}
           <Overview renewal={renewal} policy={record} />
           <Card>
             <SectionHeading title={t('rnOptions')} />

@@ -1,0 +1,19 @@
+import { StartedRenewals } from '@/core/startedRenewals';
+import { json, testServer } from '@/core/testServer';
+import { retryPayment } from './payApplication';
+
+const server = testServer();
+
+test('a failed payment is not tried again while another application renews the same policy', async () => {
+  const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
+  const waiting = { id: 'waiting', proposal_id: 'B', status: 'PENDING_CUSTOMER' };
+  await StartedRenewals.add('A', 'policy');
+  await StartedRenewals.add('B', 'policy');
+  server.answer = ({ address }) => {
+    if (address.includes('/purchases/B')) return json({ status: 'PAYMENT_PROCESSING', payment: waiting });
+    if (address.includes('/purchases/A')) return json({ status: 'PAYMENT_FAILED', payment: failed });
+    return json([failed, waiting].find(({ id }) => address.endsWith(id)));
+  };
+  expect(await retryPayment(failed)).toEqual(waiting);
+  expect(server.sent.filter(({ method }) => method === 'POST')).toEqual([]);
+});

@@ -1,0 +1,53 @@
+import { InsuranceApi } from '@/core/api/insurance';
+import { noteChange } from '@/core/changes';
+import { isNotFound } from '@/core/domain/errors';
+import { isRefund, statusCode } from '@/core/domain/statuses';
+import { StartedPayments } from '@/core/startedPayments';
+import { StartedRenewals } from '@/core/startedRenewals';
+import { statusOfPayment } from './statusOfPayment';
+
+export interface PurchaseUnderWay {
+  readonly proposalId: string;
+  /** Where the person can follow it. */
+  readonly screen: '/payment' | '/confirmation';
+  /** While the money is still to come. CREATED: the operator may not have been told of it yet. */
+  readonly paymentStatus?: string;
+}
+
+/**
+ * How far an application is between the payment and the policy. Null when nobody pays it, or when its policy is
+ * there. Fails when that is unknown.
+ */
+export async function purchaseUnderWay(proposalId: string): Promise<PurchaseUnderWay | null> {
+  const found = await follow(proposalId);
+  // Its policy can come at any time, without the person's doing.
+  if (found) noteChange('policies');
+  return found;
+}
+
+async function follow(proposalId: string): Promise<PurchaseUnderWay | null> {
+  const purchase = await InsuranceApi.purchaseStatus(proposalId).catch((error) => {
+    // Nobody has tried to pay this application.
+    if (isNotFound(error)) return null;
+    throw error;
+  });
+  switch (statusCode(purchase?.status)) {
+    case 'POLICY_ISSUED':
+      await StartedRenewals.forget(proposalId);
+      return null;
+    case 'PAYMENT_PROCESSING': {
+      const paymentStatus = await statusOfPayment(purchase);
+      // A payment whose creation this phone never heard of will prompt nobody.
+      if (paymentStatus === 'CREATED' && !(await StartedPayments.of(proposalId))) return null;
+      return { proposalId, screen: '/payment', paymentStatus };
+    }
+    case 'ISSUANCE_PENDING':
+      return { proposalId, screen: '/confirmation' };
+    case 'PAYMENT_OK_ISSUANCE_FAILED': {
+      const isRefunded = isRefund(await statusOfPayment(purchase));
+      return isRefunded ? null : { proposalId, screen: '/confirmation' };
+    }
+    default:
+      return null;
+  }
+}
