@@ -19,6 +19,8 @@ const TROUBLES = [
   'late',
   '502',
   '502 after',
+  '500 after',
+  'twice',
 ] as const;
 
 /** Between a phone and the server: now and then a request or its answer is lost, late, or met by a gateway. */
@@ -39,9 +41,13 @@ export function badNetwork(server: Server, { chance, pick, below }: Dice) {
         void pause(below(40_000)).then(() => server(sent));
         return noAnswer(request.signal);
       }
+      if (trouble === 'twice') {
+        await server(sent.clone());
+        return server(sent);
+      }
       if (trouble.endsWith('after') || trouble === 'answer lost') await server(sent);
       if (trouble.startsWith('silence')) return noAnswer(request.signal);
-      if (trouble.startsWith('502')) return new Response('Bad gateway', { status: 502 });
+      if (trouble.startsWith('50')) return new Response('', { status: Number(trouble.slice(0, 3)) });
       throw new TypeError('Network request failed');
     },
   };

@@ -1,6 +1,6 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
-import { doubleCharges, payments } from '../market/payments';
+import { doubleCharges, paymentById, payments } from '../market/payments';
 import { isPaid, proposalById } from '../market/proposals';
 import { Person, STORAGE_FAILS, startApp, survive } from './person';
 
@@ -44,11 +44,13 @@ class Buyer extends Person {
   private phone = new Phone();
   private otherPhone: Phone | null = null;
   private applications: [string, string] = ['', ''];
+  /** What the second application was made from. */
+  private quoteId = '';
   private policyId = '';
   /** Each price asked for a renewal can end in another application. */
   private readonly renewals: string[] = [];
-  /** What another phone has begun to renew, only the server could know. */
-  private readonly renewingPhone = this.phone;
+  /** What another phone has begun to renew, or which offer it has taken, only the server could know. */
+  private readonly firstPhone = this.phone;
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
 
   private get store() {
@@ -65,8 +67,19 @@ class Buyer extends Person {
     this.store.setRiskFacts(TRIP);
     const quoted = await this.wait(this.store.submitQuote('customer-paul'));
     const proposal = quoted?.offers[0] && (await this.wait(this.store.selectOffer(quoted.offers[0])));
-    if (!proposal) throw new Error('No application');
+    if (!quoted || !proposal) throw new Error('No application');
+    this.quoteId = quoted.quote.id;
     return proposal.id;
+  }
+
+  /** Another insurer, whatever has become of the application so far. */
+  private async changeOffer() {
+    if (this.phone !== this.firstPhone) return;
+    const quoted = await this.wait(this.store.loadQuote(this.quoteId));
+    const offer = quoted?.offers[this.dice.below(quoted.offers.length)];
+    if (!offer) return;
+    const proposal = await this.wait(this.store.selectOffer(offer));
+    if (proposal) this.applications[1] = proposal.id;
   }
 
   private async checkout(id: string) {
@@ -78,9 +91,11 @@ class Buyer extends Person {
     const id = this.phone.screen?.id ?? '';
     this.story.push(`  ${provider} ${phone} for ${id}`);
     const press = () =>
-      this.phone.app.payApplication(id, provider, phone).then((payment) => {
-        if (payment && payment.proposal_id !== id) this.broken.push(`paid ${payment.proposal_id} for ${id}`);
-        if (payment && this.phone.screen?.id === id) this.phone.screen = { name: 'payment', id };
+      this.phone.app.payApplication(id, provider, phone).then((next) => {
+        const paid = this.store.payment?.proposal_id;
+        if (next?.proposalId === id && paid && paid !== id) this.broken.push(`paid ${paid} for ${id}`);
+        if (next && this.phone.screen?.id === id)
+          this.phone.screen = { name: 'payment', id: next.proposalId };
       });
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
     await this.wait(Promise.all(taps), this.patience());
@@ -130,7 +145,10 @@ class Buyer extends Person {
     const { failed } = this.phone;
     if (!failed) return;
     this.story.push(`  ${failed.id} for ${failed.proposal_id} again`);
-    const payment = await this.wait(this.store.retryPayment(failed), this.patience());
+    // Most have money in their wallet by now.
+    const wallet = { payer_phone_e164: `+23767710020${this.dice.pick([0, 1, 2, 8])}` };
+    Object.assign(paymentById(this.sandbox.box, failed.id), wallet);
+    const payment = await this.wait(this.phone.app.retryPayment(failed), this.patience());
     if (payment && payment.status !== 'FAILED') this.phone.failed = null;
   }
 
@@ -200,6 +218,7 @@ class Buyer extends Person {
       'notification',
       'retry',
       'other phone',
+      'other offer',
       'renew',
       'renew',
       'renewal',
@@ -209,8 +228,9 @@ class Buyer extends Person {
     this.spoilStorage();
     if (action === 'other phone') return this.changePhones();
     if (action === 'retry') return this.retry();
+    if (action === 'other offer') return this.changeOffer();
     if (action.startsWith('renew')) {
-      if (this.phone !== this.renewingPhone) return undefined;
+      if (this.phone !== this.firstPhone) return undefined;
       const known = this.renewals[below(this.renewals.length)];
       return action === 'renewal' && known ? this.checkout(known) : this.renew();
     }
@@ -267,7 +287,7 @@ class Buyer extends Person {
   }
 
   private async finishRenewal() {
-    if (this.phone !== this.renewingPhone) await this.changePhones();
+    if (this.phone !== this.firstPhone) await this.changePhones();
     if (this.phone.isDying) await this.restart();
     this.phone.app.memoryPhone.restart();
     const isRenewed = () => this.renewals.some((id) => isPaid(proposalById(this.sandbox.box, id)));
@@ -287,10 +307,13 @@ class Buyer extends Person {
   }
 
   /** However it went so far, the person gets there in the end. */
-  private async finish(id: string) {
+  private async finish(application: string) {
     const { box } = this.sandbox;
+    let id = application;
     for (let tries = 0; tries < 4 && !isPaid(proposalById(box, id)); tries += 1) {
       if (!this.signedIn) await this.signIn();
+      // Another offer was taken, and nobody heard of its application.
+      if (proposalById(box, id).status === 'WITHDRAWN') id = await this.apply();
       await this.checkout(id);
       await this.pay('+237677100208', 'mtn_momo');
       await jest.advanceTimersByTimeAsync(10_000);

@@ -171,13 +171,14 @@ const lapseLater = task('payment.lapse', (box, id) => {
 
 const approveLater = task('payment.approve', (box, id) => {
   const payment = paymentById(box, id);
-  if (payment.status === 'PENDING_CUSTOMER') change(box, payment, 'PROCESSING');
+  if (payment.status !== 'PENDING_CUSTOMER') return;
+  const isOff = proposalById(box, payment.proposal_id).status === 'WITHDRAWN';
+  change(box, payment, isOff ? 'CANCELLED' : 'PROCESSING');
 });
 
 const settleLater = task('payment.settle', (box, id) => {
   const payment = paymentById(box, id);
   if (!isLive(payment)) return;
-  if (proposalById(box, payment.proposal_id).status === 'WITHDRAWN') return change(box, payment, 'CANCELLED');
   const [status] = OUTCOMES[payment.payer_phone_e164.slice(-1)] ?? PAYS_SOON;
   change(box, payment, status);
   if (status === 'SUCCEEDED') collect(box, payment);
@@ -192,11 +193,11 @@ const settleLater = task('payment.settle', (box, id) => {
 const isRenewed = (box: Box, { renews }: Proposal) =>
   renews !== null && policyById(box, renews.policy_id).coverage_ends_at !== renews.ends_at;
 
-/** The applications that stand for the same cover: they renew the same term of the same policy. */
-const rivals = (box: Box, { id, renews }: Proposal) =>
+/** The applications that stand for the same cover: they come from one quote, or renew the same term of a policy. */
+const rivals = (box: Box, { quote_id, renews }: Proposal) =>
   proposals(box).filter(
     (other) =>
-      other.id === id ||
+      other.quote_id === quote_id ||
       (renews && other.renews?.policy_id === renews.policy_id && other.renews.ends_at === renews.ends_at),
   );
 

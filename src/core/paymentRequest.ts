@@ -1,9 +1,10 @@
+import { isUnclear } from './api/calls';
 import { InsuranceApi } from './api/insurance';
 import { PaymentsApi } from './api/payments';
 import { ApiError } from './apiError';
 import { isNotFound } from './domain/errors';
 import type { PaymentRecord } from './domain/purchaseRecords';
-import { isFailedPayment, statusCode } from './domain/statuses';
+import { isFailedPayment, isPendingPayment, statusCode } from './domain/statuses';
 import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
 import { TokenVault } from './vault';
@@ -16,14 +17,15 @@ export interface PaymentOrder {
 }
 
 const MAX_CREATES = 3;
+/** The person has waited long enough by then. */
+const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
 
 const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED';
 
-const isLive = ({ status }: PaymentRecord) =>
-  ['CREATED', 'PENDING_CUSTOMER', 'PROCESSING'].includes(statusCode(status));
-
 /** The person has approved it: the money is on its way, and nobody can call it back. */
 export const isApproved = (payment?: PaymentRecord | null) => statusCode(payment?.status) === 'PROCESSING';
+
+const hasTakenMoney = (payment: PaymentRecord) => isPaid(payment) || isApproved(payment);
 
 const orNone = (error: unknown): null => {
   if (isNotFound(error)) return null;
@@ -45,7 +47,7 @@ export async function currentPayment(proposalId: string): Promise<PaymentRecord 
     if (!payment || (payment.proposal_id && payment.proposal_id !== proposalId)) continue;
     // The operator may still think about a payment that the purchase has given up.
     const isGivenUp = id === named && statusCode(purchase?.status) === 'PAYMENT_FAILED' && !isPaid(payment);
-    if ((isPaid(payment) || isLive(payment)) && !isGivenUp) return payment;
+    if ((isPaid(payment) || isPendingPayment(payment.status)) && !isGivenUp) return payment;
     latest = isGivenUp && !isFailedPayment(payment.status) ? { ...payment, status: 'FAILED' } : payment;
   }
   return latest;
@@ -55,8 +57,14 @@ export async function currentPayment(proposalId: string): Promise<PaymentRecord 
 export function serves(payment: PaymentRecord, { phone, provider }: PaymentOrder): boolean {
   const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(phone);
   return (
-    isPaid(payment) || isApproved(payment) || (isLive(payment) && samePhone && payment.provider === provider)
+    hasTakenMoney(payment) || (isPendingPayment(payment.status) && samePhone && payment.provider === provider)
   );
+}
+
+/** Whether an application has the person's money, or is about to. */
+export async function isBeingPaid(proposalId: string): Promise<boolean> {
+  const payment = await currentPayment(proposalId);
+  return payment !== null && hasTakenMoney(payment);
 }
 
 /** By payment, the key it was created with. However often its start is repeated, the person is asked once. */
@@ -72,7 +80,7 @@ export async function createPayment(
   current: PaymentRecord | null,
 ) {
   const { proposalId, provider, phone } = order;
-  const endedId = current && !isLive(current) ? current.id : undefined;
+  const endedId = current && !isPendingPayment(current.status) ? current.id : undefined;
   let attempt = firstAttempt;
   for (let creates = 1; ; creates += 1) {
     const key = await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposalId, attempt, provider, phone));
@@ -105,6 +113,9 @@ export async function startPayment(proposalId: string, payment: PaymentRecord): 
   try {
     return { ...payment, ...(await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) };
   } catch (error) {
+    // Though the answer got lost, the operator may be asking for the PIN already.
+    const found = isUnclear(error) && (await InsuranceApi.payment(payment.id, ONE_LOOK).catch(() => null));
+    if (found && statusCode(found.status) !== 'CREATED') return found;
     const refused = error instanceof ApiError && error.status >= 400 && error.status < 500;
     if (refused) await TokenVault.clearPendingPayment().catch(() => {});
     throw error;

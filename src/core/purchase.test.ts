@@ -144,8 +144,8 @@ describe('a payment', () => {
   test.each<[string, (call: Call) => Answer, boolean]>([
     ['the answer was lost', ({ route }) => (route === 'POST /payments' ? 'lost' : undefined), false],
     ['no answer came in time', ({ route }) => (route === 'POST /payments' ? 'silent' : undefined), false],
-    ['its start was lost', ({ route }) => (route.endsWith('initiate') ? 'lost' : undefined), false],
-    ['its start timed out', ({ route }) => (route.endsWith('initiate') ? 'silent' : undefined), false],
+    ['its start was lost', ({ route }) => (route.includes('/pay-1') ? 'lost' : undefined), false],
+    ['its start timed out', ({ route }) => (route.includes('/pay-1') ? 'silent' : undefined), false],
     [
       'the answer was lost before a restart',
       ({ route }) => (route === 'POST /payments' ? 'lost' : undefined),
@@ -153,7 +153,7 @@ describe('a payment', () => {
     ],
     [
       'its start was lost before a restart',
-      ({ route }) => (route.endsWith('initiate') ? 'lost' : undefined),
+      ({ route }) => (route.includes('/pay-1') ? 'lost' : undefined),
       true,
     ],
   ])('is the same one when repeated after %s', async (_, trouble, restarted) => {
@@ -168,6 +168,12 @@ describe('a payment', () => {
     }
     expect(await pay('mtn_momo', PHONE.replaceAll(' ', ''))).toMatchObject({ status: 'PENDING_CUSTOMER' });
     expect(payments.size).toBe(1);
+  });
+
+  test('is followed when only the answer to its start was lost', async () => {
+    answerTo = ({ route }) => (route.endsWith('initiate') ? 'lost' : undefined);
+    expect(await settled(pay())).toMatchObject({ value: { id: 'pay-1', status: 'PENDING_CUSTOMER' } });
+    expect(await TokenVault.pendingPayment()).toBe('pay-1');
   });
 
   test('keeps its key when the phone could not store it', async () => {
@@ -476,6 +482,25 @@ describe('a quote', () => {
     expect(calls.at(-1)?.body).toEqual({ quote_offer_id: 'offer-1', party_id: 'party-1' });
     expect(store()).toMatchObject({ selectedOffer: OFFER, proposal: { id: 'B' }, payment: null });
     expect(await require('./recentProposals').RecentProposals.list()).toEqual(['B', 'A']);
+  });
+
+  test.each([
+    ['PROCESSING', 'B'],
+    ['PENDING_CUSTOMER', 'C'],
+  ])('whose payment is %s goes on with %s when another offer is taken', async (status, expected) => {
+    let made = 'B';
+    answerTo = ({ route }) => {
+      if (route === 'POST /proposals') return { id: made };
+      if (route.startsWith('GET /proposals/')) return { id: route.slice(-1) };
+      return route.endsWith('/accept') ? {} : undefined;
+    };
+    store().setQuoteResult(QUOTE, [OFFER, { id: 'offer-2' }]);
+    await store().selectOffer(OFFER);
+    await pay();
+    for (const payment of payments.values()) payment.status = status;
+    made = 'C';
+    expect(await store().selectOffer({ id: 'offer-2' })).toEqual({ id: expected });
+    expect(store().proposal?.id).toBe(expected);
   });
 
   test('that answers after a sign-out is not written down', async () => {

@@ -18,9 +18,10 @@ import type {
 import { isFailedPayment, statusCode } from './domain/statuses';
 import { newestWins } from './newestWins';
 import { PaymentAttemptKeys } from './paymentKeys';
-import { createPayment, currentPayment, payAgain, serves, startPayment } from './paymentRequest';
+import { createPayment, currentPayment, isBeingPaid, payAgain, serves, startPayment } from './paymentRequest';
 import { RecentProposals } from './recentProposals';
 import { StartedPayments } from './startedPayments';
+import { TakenQuotes } from './takenQuotes';
 import { TokenVault } from './vault';
 
 export interface Coordinates {
@@ -61,7 +62,10 @@ interface PurchaseActions {
   submitQuote(customerId: string, coordinates?: Coordinates | null): Promise<QuoteResult>;
   /** Prices the same quote again. */
   rerateQuote(quoteId: string): Promise<QuoteResult>;
-  /** Gives the proposal made from the offer, or null when the store was busy and nothing was done. */
+  /**
+   * Gives the proposal made from the offer, or null when the store was busy and nothing was done. When the person is
+   * paying for another offer of the quote already, it gives that one's.
+   */
   selectOffer(offer: OfferRecord): Promise<ProposalRecord | null>;
   setProposal(proposal: ProposalRecord): void;
   loadProposal(proposalId: string): Promise<ProposalRecord>;
@@ -216,11 +220,17 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       if (!quote) throw new AppError('NO_QUOTE');
       if (busy) return null;
       return whileBusy(async () => {
+        const earlier = await TakenQuotes.applicationOf(quote.id);
+        if (earlier && (await isBeingPaid(earlier))) {
+          const proposal = await InsuranceApi.proposal(earlier);
+          return { result: proposal, changes: { proposal } };
+        }
         await InsuranceApi.acceptOffer(quote.id, offer.id);
         const proposal = await InsuranceApi.createProposal({
           quote_offer_id: offer.id,
           party_id: quote.party_id,
         });
+        await TakenQuotes.add(quote.id, proposal.id).catch(() => {});
         await RecentProposals.add(proposal.id);
         proposals.overtake();
         return {

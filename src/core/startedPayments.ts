@@ -1,6 +1,6 @@
-import { notesByProposal } from './notesByProposal';
+import { notesById } from './notesById';
 
-const { of, add } = notesByProposal('velmora.started_payments');
+const { of, add } = notesById('velmora.started_payments');
 
 /**
  * The latest payment of each proposal. It stays when somebody signs out, unlike the keys: their prompt may

@@ -1,6 +1,6 @@
-import { notesByProposal } from './notesByProposal';
+import { notesById } from './notesById';
 
-const { all, of: policyOf, add, forget } = notesByProposal('velmora.started_renewals');
+const { all, of: policyOf, add, forget } = notesById('velmora.started_renewals');
 
 /**
  * Which applications renew which policy, until the renewed policy is there. Each new price leads to a new

@@ -6,7 +6,7 @@ import type {
   QuoteResult,
   RiskFacts,
 } from '../domain/purchaseRecords';
-import { api, apiList, apiRecord } from '../request';
+import { type ApiRequestOptions, api, apiList, apiRecord } from '../request';
 import { path, post } from './calls';
 import type { PolicyRecord } from './policies';
 
@@ -49,7 +49,8 @@ export const InsuranceApi = {
       changes: ['payments', 'policies', 'proposals'],
       idempotencyKey: key,
     }),
-  payment: (id: string) => apiRecord<PaymentRecord>(path`/payments/${id}`),
+  payment: (id: string, options?: ApiRequestOptions) =>
+    apiRecord<PaymentRecord>(path`/payments/${id}`, options),
   purchaseStatus: (proposalId: string) =>
     apiRecord<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
   policies: () => apiList<PolicyRecord>('/policies'),
