@@ -13,6 +13,14 @@ test.each([
   expect(copyText('fr', 'claimFilesUploaded', { count })).toBe(text);
 });
 
+test.each([
+  ['bkPolicyCount', 1, '1 active policy'],
+  ['policyRenewsInDays', 1, 'Renews in 1 day'],
+  ['policyRenewsInDays', 21, 'Renews in 21 days'],
+])('counts in English: %s of %i', (key, count, text) => {
+  expect(copyText('en', key, { count, days: count })).toBe(text);
+});
+
 test('gives the key itself when no table holds it', () => {
   expect(copyText('fr', 'constructor')).toBe('constructor');
 });

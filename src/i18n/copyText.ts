@@ -13,8 +13,15 @@ function entry(table: Readonly<Record<string, string | undefined>>, key: string)
 /** The text of a key: French falls back to English, and an unknown key to itself. */
 export function copyText(language: string | null | undefined, key: string, values?: CopyValues): string {
   const text = (language === 'fr' ? entry(fr, key) : undefined) ?? entry(en, key) ?? key;
-  return values ? fillIn(text, values) : text;
+  if (!values) return text;
+  const filled = fillIn(text, values);
+  return language === 'fr' ? filled : filled.replace(ONE_OF_MANY, inSingular);
 }
+
+/** The English texts are written for many: "1 active policies" becomes "1 active policy". */
+const ONE_OF_MANY =
+  /\b1 ([a-z]+ )?(brokers|characters|covers|days|documents|files|insurers|items|months|offers|pages|policies|products|providers|results|updates)\b/g;
+const inSingular = (counted: string) => counted.replace(/ies$/, 'y').replace(/s$/, '');
 
 /**
  * Puts the values in the places that the text keeps for them, and a dash for one that is not known. The `{s}` of a French text

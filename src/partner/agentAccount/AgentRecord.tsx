@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import type { ReportedField } from '@/auth/ReportedFields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentCard } from '@/runtime/portal/AgentCard';
-import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentOfflineNote } from '@/runtime/portal/AgentOfflineNote';
 import { AgentShell } from '@/runtime/portal/AgentShell';
@@ -20,18 +19,17 @@ interface Props<Data> {
   missing: { icon: IconName; title: string; body: string };
   /** Between header and record, whatever became of it. */
   above?: ReactNode;
-  children: (record: Data) => ReactNode;
+  children: (record: NonNullable<Data>) => ReactNode;
 }
 
 /** A screen with one record of an agent's account, which may be gone. */
 export function AgentRecord<Data>({ title, record, missing, above, children }: Props<Data>) {
-  const { data, ...load } = record;
   return (
     <AgentShell variant="drilldown" title={title} onRefresh={record.reload}>
       <AgentOfflineNote />
       {above}
-      <AgentLoadGate {...load} rows={5} data={data === undefined ? undefined : { found: data }}>
-        {({ found }) => (found === null ? <AgentEmptyState {...missing} /> : children(found))}
+      <AgentLoadGate {...record} rows={5} missing={missing}>
+        {children}
       </AgentLoadGate>
     </AgentShell>
   );

@@ -9,6 +9,7 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Button } from '@/ui/kit/Button';
 import { usePermission } from '../permissions';
+import { usePeriod } from '../usePeriod';
 import { auditRows } from './auditRows';
 
 async function loadStatement(id: string) {
@@ -23,7 +24,8 @@ async function loadStatement(id: string) {
 /** One commission statement, with its PDF for whoever may read it. */
 export function StatementDetail({ id }: { id: string }) {
   const translator = useTranslation();
-  const { t, td, date } = translator;
+  const { t, td } = translator;
+  const period = usePeriod();
   const mayRead = usePermission('statements.read');
   const open = (number: string) =>
     openDocumentUrl(
@@ -46,10 +48,7 @@ export function StatementDetail({ id }: { id: string }) {
             rows={[
               [t('bkStatementNumber'), statement.statement_number],
               [t('pcStatus'), td(`statementStatus_${statement.status}`, statement.status)],
-              [
-                t('bkPeriod'),
-                [statement.period_start, statement.period_end].map((day) => date(day)).join(' – '),
-              ],
+              [t('bkPeriod'), period(statement.period_start, statement.period_end)],
               [t('bkEarned'), fcfa(statement.earned_minor)],
               [t('claimStatus_PAID'), fcfa(statement.paid_minor)],
               [t('bkClosingBalance'), fcfa(statement.closing_balance_minor)],

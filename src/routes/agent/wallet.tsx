@@ -6,7 +6,6 @@ import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EarningsHero } from '@/partner/agent/earnings/EarningsHero';
-import { EarningsState } from '@/partner/agent/earnings/EarningsState';
 import { EarningsTiles } from '@/partner/agent/earnings/EarningsTiles';
 import { PeriodButton } from '@/partner/agent/earnings/PeriodButton';
 import { WalletCommissions } from '@/partner/agent/earnings/WalletCommissions';
@@ -20,6 +19,7 @@ import {
   walletOf,
 } from '@/partner/agent/earnings/wallet';
 import { AgentButton } from '@/runtime/portal/AgentButton';
+import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useLoad } from '@/ui/data/useLoad';
 import { useListFilters } from '@/ui/filters/useListFilters';
@@ -60,7 +60,7 @@ export default function AgentEarnings() {
           onPick={(picked) => setValues({ ...values, period: [picked] })}
         />
       </View>
-      <EarningsState state={ledger} rows={4} onRetry={reload}>
+      <AgentLoadGate {...ledger} what="earnings" reload={reload}>
         {(rows) => {
           const { summary, listed } = walletOf(rows, withdrawals.data ?? [], values, query);
           const total = fcfa(summary.total);
@@ -95,7 +95,7 @@ export default function AgentEarnings() {
             </>
           );
         }}
-      </EarningsState>
+      </AgentLoadGate>
     </AgentShell>
   );
 }

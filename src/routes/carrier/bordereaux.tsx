@@ -2,7 +2,7 @@ import { CarrierFinanceApi } from '@/core/api/carrier';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { usePeriod } from '@/partner/usePeriod';
 import { useLoad } from '@/ui/data/useLoad';

@@ -2,7 +2,7 @@ import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { useLoad } from '@/ui/data/useLoad';

@@ -3,7 +3,7 @@ import { CarrierWorkspaceApi, type ReconciliationSummary } from '@/core/api/carr
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useCodeFilter, useReconciliation } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';

@@ -1,7 +1,7 @@
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { joined } from '@/partner/joined';
 import { usePeriod } from '@/partner/usePeriod';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';

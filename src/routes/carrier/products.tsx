@@ -1,6 +1,6 @@
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { ProductCard } from '@/partner/carrier/ProductCard';
 import { useLoad } from '@/ui/data/useLoad';
 import { withChanged } from '@/ui/data/withChanged';

@@ -49,7 +49,7 @@ export function AgentEmptyState({ icon, title, body, actionLabel, onAction, fail
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 10, paddingVertical: space.x6 },
+  card: { alignItems: 'center', gap: space.x3, paddingVertical: space.x6 },
   circle: {
     width: 56,
     height: 56,

@@ -96,10 +96,10 @@ const styles = StyleSheet.create({
     gap: space.x3,
     minHeight: agentLayout.rowMinHeight,
     paddingHorizontal: agentLayout.cardPadding,
-    paddingVertical: 10,
+    paddingVertical: space.x3,
     overflow: 'hidden',
   },
   divider: { borderTopWidth: 1, borderTopColor: agentColors.border },
   pressed: { opacity: 1, backgroundColor: agentColors.surfaceSoft },
-  texts: { flex: 1, gap: 3 },
+  texts: { flex: 1, gap: space.x1 },
 });

@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, colors, type } from '@/ui/theme';
+import { agentColors, agentIcon, agentLayout, agentType, colors, space, type } from '@/ui/theme';
 import { AgentAvatar } from './AgentAvatar';
 
 /** Counted each time the person sees the screen; an answer that comes after they left it counts no more. */
@@ -66,7 +66,7 @@ export function OperationalHeader() {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 64 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 64 },
   names: { flex: 1 },
   wordmark: { fontFamily: type.cardTitle.fontFamily, fontSize: 18, lineHeight: 24 },
   bell: {

@@ -3,9 +3,9 @@ import type { WithdrawalRecord } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
+import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import type { LoadState } from '@/ui/data/useLoad';
-import { EarningsState } from './EarningsState';
 import { withdrawalVocab } from './earnings';
 import { WithdrawalItem } from './WithdrawalItem';
 
@@ -19,7 +19,7 @@ export function WithdrawalHistory({ withdrawals, onlyPaid }: Props) {
   const { t } = useTranslation();
   return (
     <AgentSection title={t('ernWithdrawals')}>
-      <EarningsState state={withdrawals} rows={2}>
+      <AgentLoadGate {...withdrawals} what="earnings" rows={2}>
         {(all) => {
           const shown = all.filter(({ status }) => !onlyPaid || withdrawalVocab(status) === 'paid');
           if (shown.length === 0) {
@@ -42,7 +42,7 @@ export function WithdrawalHistory({ withdrawals, onlyPaid }: Props) {
             </AgentCard>
           );
         }}
-      </EarningsState>
+      </AgentLoadGate>
     </AgentSection>
   );
 }

@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentCommissionDetail } from '@/partner/agent/earnings/AgentCommissionDetail';
-import { EarningsState } from '@/partner/agent/earnings/EarningsState';
+import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useListRecord } from '@/ui/detail/useListRecord';
 
@@ -12,7 +12,7 @@ export default function AgentCommissionDetailScreen() {
   const commission = useListRecord(AgentWorkspaceApi.commissionLedger, id, 'commissions');
   return (
     <AgentShell variant="drilldown" title={t('ernDetailTitle')} onRefresh={commission.reload}>
-      <EarningsState fresh state={commission}>
+      <AgentLoadGate fresh {...commission} what="earnings" rows={5}>
         {(row) => (
           <AgentCommissionDetail
             row={row}
@@ -22,7 +22,7 @@ export default function AgentCommissionDetailScreen() {
             onWithdraw={() => router.push('/agent/withdrawal')}
           />
         )}
-      </EarningsState>
+      </AgentLoadGate>
     </AgentShell>
   );
 }

@@ -4,12 +4,12 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { WithdrawalChip } from '@/partner/agent/earnings/CommissionChip';
 import { EarningsHero } from '@/partner/agent/earnings/EarningsHero';
-import { EarningsState } from '@/partner/agent/earnings/EarningsState';
 import { Timeline } from '@/partner/agent/earnings/Timeline';
 import { WithdrawalFacts } from '@/partner/agent/earnings/WithdrawalFacts';
 import { withdrawalReference, withdrawalSteps } from '@/partner/agent/earnings/withdrawals';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';
+import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { KV } from '@/runtime/portal/KV';
@@ -23,9 +23,9 @@ export default function AgentWithdrawalDetail() {
   const withdrawal = useListRecord(AgentApi.withdrawals, id, 'withdrawals');
   return (
     <AgentShell variant="drilldown" title={t('ernWdTitle')} onRefresh={withdrawal.reload}>
-      <EarningsState fresh state={withdrawal}>
+      <AgentLoadGate fresh {...withdrawal} what="earnings" rows={5}>
         {(record) => <Withdrawal record={record} />}
-      </EarningsState>
+      </AgentLoadGate>
     </AgentShell>
   );
 }

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { ClaimActions } from '@/partner/carrier/claims/ClaimActions';
 import { ClaimCover } from '@/partner/carrier/claims/ClaimCover';
 import { ClaimEvidence } from '@/partner/carrier/claims/ClaimEvidence';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { IssuanceDecision } from '@/partner/carrier/IssuanceDecision';
 import { IssuanceSections } from '@/partner/carrier/IssuanceSections';
 import { loadIssuance } from '@/partner/carrier/joinedRecords';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type CarrierProduct, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useLineName } from '@/partner/carrier/useCode';
 import { useSaleSwitch } from '@/partner/carrier/useSaleSwitch';
 import { joined } from '@/partner/joined';

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { loadProposal } from '@/partner/carrier/joinedRecords';
 import { PaymentSection } from '@/partner/carrier/PaymentSection';
 import { RecordSection } from '@/partner/carrier/RecordSection';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type CarrierQuoteRequest, CarrierQuoteRequestsApi } from '@/core/api/carrierQuoteRequests';
 import { isOpenCarrierRequest } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { decide } from '@/partner/carrier/lostAnswers';
 import { DeclineForm } from '@/partner/carrier/pricing/DeclineForm';
 import { OfferForm } from '@/partner/carrier/pricing/OfferForm';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { CarrierQuoteRequestsApi } from '@/core/api/carrierQuoteRequests';
 import { caseWaitingState, slaChipText } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { joined } from '@/partner/joined';
 import { ActionError } from '@/ui/data/ActionError';
 import { useLoad } from '@/ui/data/useLoad';

@@ -4,7 +4,7 @@ import { CarrierApi, type UnderwritingReferral } from '@/core/api/carrier';
 import { errorMessage } from '@/core/domain/errors';
 import { num } from '@/core/domain/num';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { decide } from '@/partner/carrier/lostAnswers';
 import { useCode } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';

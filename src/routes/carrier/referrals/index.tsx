@@ -1,6 +1,6 @@
 import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
-import { CarrierGate } from '@/partner/CarrierGate';
+import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';

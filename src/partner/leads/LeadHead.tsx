@@ -4,7 +4,7 @@ import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
-import { joined } from '../../joined';
+import { joined } from '../joined';
 import { productInterest } from './productInterest';
 
 const TONES: Readonly<Record<string, 'success' | 'danger'>> = { CONVERTED: 'success', LOST: 'danger' };

@@ -6,7 +6,7 @@ import type { CarrierModule } from '@/runtime/carrierModules';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { DetailFailure } from '@/ui/detail/DetailFailure';
 import { Screen } from '@/ui/kit/Screen';
-import { useWorkspacePermissions } from './permissions';
+import { useWorkspacePermissions } from '../permissions';
 
 /** Every screen of an insurer's module stands behind it, and opens or closes with the person's rights. */
 export function CarrierGate({ module, children }: { module: CarrierModule; children: ReactNode }) {
