@@ -2,7 +2,7 @@ import { api, apiList } from '../request';
 import { AgentApi, type PortfolioClient } from './agent';
 import { patch, path, post } from './calls';
 import type { LeadRecord } from './leads';
-import { bookOf, withPolicyFacts } from './partnerBook';
+import { PartnerBook, withPolicyFacts } from './partnerBook';
 
 export interface NewClient {
   full_name: string;
@@ -13,7 +13,7 @@ export interface NewClient {
 
 type LeadChanges = { status: string; lost_reason: string | null } | { notes: string };
 
-const book = bookOf('agent');
+const book = PartnerBook.agent;
 
 /** What an agent works with, beside what `AgentApi` holds. */
 export const AgentWorkspaceApi = {

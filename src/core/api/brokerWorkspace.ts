@@ -3,7 +3,7 @@ import type { PortfolioClient } from './agent';
 import type { CommissionStatement } from './broker';
 import { path, post } from './calls';
 import type { LeadRecord } from './leads';
-import { bookOf, type CommissionRecord, withPolicyFacts } from './partnerBook';
+import { type CommissionRecord, PartnerBook, withPolicyFacts } from './partnerBook';
 
 export interface StaffMember {
   membership_id: string;
@@ -30,7 +30,7 @@ export interface StaffRoster {
   can_invite?: boolean | null;
 }
 
-const book = bookOf('broker');
+const book = PartnerBook.broker;
 
 const commissions = () =>
   api<{

@@ -130,8 +130,9 @@ export interface CommissionRecord {
   branch_name?: string | null;
 }
 
-/** The records of a partner's clients. Agents and brokers ask for them in the same way. */
-export const bookOf = (portal: 'agent' | 'broker') => ({
+export type BookPortal = 'agent' | 'broker';
+
+const bookOf = (portal: BookPortal) => ({
   quotes: () => apiList<PartnerQuote>(`/mobile/partner/${portal}/quotes`),
   policies: () => apiList<PartnerPolicy>(`/mobile/partner/${portal}/policies`),
   proposals: () => apiList<PartnerProposal>(`/mobile/partner/${portal}/proposals`),
@@ -141,6 +142,9 @@ export const bookOf = (portal: 'agent' | 'broker') => ({
   reportClaim: (claim: AssistedClaimRequest) =>
     post<PartnerClaim>(`/mobile/partner/${portal}/claims`, claim, { changes: 'claims' }),
 });
+
+/** The records of a partner's clients. Agents and brokers ask for them in the same way. */
+export const PartnerBook = { agent: bookOf('agent'), broker: bookOf('broker') };
 
 /** Commissions, with what they lack taken from their policies. A book that does not come hides none of them. */
 export async function withPolicyFacts(

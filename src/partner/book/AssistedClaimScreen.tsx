@@ -1,5 +1,5 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
-import type { ComponentProps } from 'react';
+import { type BookPortal, PartnerBook } from '@/core/api/partnerBook';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -8,15 +8,14 @@ import { Screen } from '@/ui/kit/Screen';
 import { AssistedClaimForm } from './AssistedClaimForm';
 import type { ClaimablePolicy } from './assistedClaim';
 
-interface Props extends Pick<ComponentProps<typeof AssistedClaimForm>, 'submit'> {
-  /** The portal's own address. */
-  base: '/agent' | '/broker';
+interface Props {
+  portal: BookPortal;
   /** The policies to choose from, for what the link asks for. */
   loadPolicies: (policyId?: string, customerId?: string) => Promise<readonly ClaimablePolicy[]>;
 }
 
 /** Where agents and brokers report a client's loss. */
-export function AssistedClaimScreen({ base, loadPolicies, submit }: Props) {
+export function AssistedClaimScreen({ portal, loadPolicies }: Props) {
   const { customerId, policyId } = useLocalSearchParams<{ customerId?: string; policyId?: string }>();
   const { t } = useTranslation();
   const policies = useLoad(() => loadPolicies(policyId, customerId), [policyId, customerId, loadPolicies]);
@@ -28,8 +27,8 @@ export function AssistedClaimScreen({ base, loadPolicies, submit }: Props) {
           <AssistedClaimForm
             policies={claimable}
             initialPolicyId={policyId}
-            submit={submit}
-            onFiled={(id) => router.replace(`${base}/claims/${id}` as Href)}
+            submit={PartnerBook[portal].reportClaim}
+            onFiled={(id) => router.replace(`/${portal}/claims/${id}` as Href)}
           />
         )}
       </StatePanel>

@@ -1,5 +1,5 @@
-import { type Href, router } from 'expo-router';
-import type { PartnerClaim } from '@/core/api/partnerBook';
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { type BookPortal, PartnerBook, type PartnerClaim } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -11,17 +11,11 @@ import { InfoRow } from '@/ui/kit/InfoRow';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 
-interface Props {
-  id: string;
-  /** The portal's own address. */
-  base: '/agent' | '/broker';
-  loadClaims: () => Promise<readonly PartnerClaim[]>;
-}
-
 /** A client's claim, as agents and brokers follow it. */
-export function PartnerClaimDetail({ id, base, loadClaims }: Props) {
+export function PartnerClaimDetail({ portal }: { portal: BookPortal }) {
+  const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, date } = useTranslation();
-  const record = useListRecord(loadClaims, id, 'claims');
+  const record = useListRecord(PartnerBook[portal].claims, id, 'claims');
   const amount = (minor: PartnerClaim['estimated_loss_minor']) => (minor == null ? '—' : fcfa(minor));
   return (
     <DetailScreen
@@ -54,7 +48,7 @@ export function PartnerClaimDetail({ id, base, loadClaims }: Props) {
               <Button
                 variant="secondary"
                 label={t('pdOpenPolicy')}
-                onPress={() => router.push(`${base}/policies/${claim.policy_id}` as Href)}
+                onPress={() => router.push(`/${portal}/policies/${claim.policy_id}` as Href)}
               />
             )}
           </DetailSection>

@@ -1,5 +1,11 @@
-import { type Href, router } from 'expo-router';
-import type { ClientDocument, CommissionRecord, PartnerClaim, PartnerPolicy } from '@/core/api/partnerBook';
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import {
+  type BookPortal,
+  type CommissionRecord,
+  PartnerBook,
+  type PartnerClaim,
+  type PartnerPolicy,
+} from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -21,12 +27,7 @@ import { isClaimable, isRenewable } from './policyAssistance';
 import { renewalText } from './renewalText';
 
 interface Props {
-  id: string;
-  /** The portal's own address. */
-  base: '/agent' | '/broker';
-  loadPolicies: () => Promise<readonly PartnerPolicy[]>;
-  loadClaims: () => Promise<readonly PartnerClaim[]>;
-  loadDocuments: (customerId: string) => Promise<readonly ClientDocument[]>;
+  portal: BookPortal;
   loadCommissions?: () => Promise<readonly CommissionRecord[]>;
   /** The partner sells to the client and reports claims for them. */
   canAssist?: boolean;
@@ -36,15 +37,17 @@ interface Props {
 
 /** A client's policy, as agents and brokers look after it. */
 export function PartnerPolicyDetail(props: Props) {
-  const { id, loadPolicies, loadClaims, loadCommissions } = props;
+  const { portal, loadCommissions } = props;
+  const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const record = useLoad(
     async () => {
-      const [policies, claims] = await Promise.all([loadPolicies(), loadClaims().catch(() => [])]);
+      const book = PartnerBook[portal];
+      const [policies, claims] = await Promise.all([book.policies(), book.claims().catch(() => [])]);
       const policy = policies.find((each) => each.id === id);
       return policy ? { policy, claims: claims.filter(({ policy_id }) => policy_id === id) } : null;
     },
-    [id, loadPolicies, loadClaims],
+    [id, portal],
     ['policies', 'claims'],
   );
   const commissions = useLoad(
@@ -78,16 +81,16 @@ interface ContentProps extends Props {
 function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) {
   const { t, td, date } = useTranslation();
   const { xaf } = useFormatters();
-  const { base, canAssist = false, canReportClaim = false, loadDocuments } = props;
+  const { portal, canAssist = false, canReportClaim = false } = props;
   const { id, customer_id, customer_name, status, line_code } = policy;
-  const to = (href: string) => `${base}/${href}` as Href;
+  const to = (href: string) => `/${portal}/${href}` as Href;
 
   const renew = () =>
     router.push({ pathname: '/agent/sales/new', params: { customerId: customer_id ?? '' } });
   // The customer goes along, so that only their policies are asked for.
   const reportClaim = () =>
     router.push({
-      pathname: `${base}/claims/new`,
+      pathname: `/${portal}/claims/new`,
       params: { policyId: id, ...(customer_id && { customerId: customer_id }) },
     });
 
@@ -150,7 +153,7 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
           )}
         </Card>
       </Section>
-      {customer_id && <ClientDocumentsCard customerId={customer_id} policyId={id} load={loadDocuments} />}
+      {customer_id && <ClientDocumentsCard portal={portal} customerId={customer_id} policyId={id} />}
       <Text type="meta" color={colors.neutral600}>
         {t('pdPaymentNotice')}
       </Text>

@@ -1,5 +1,10 @@
 import type { Href } from 'expo-router';
-import type { CommissionRecord, PartnerProposal } from '@/core/api/partnerBook';
+import {
+  type BookPortal,
+  type CommissionRecord,
+  PartnerBook,
+  type PartnerProposal,
+} from '@/core/api/partnerBook';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,19 +17,18 @@ import { saleCommissionLine } from '../commissions/SaleCommissionCard';
 import { joined } from '../joined';
 
 interface Props {
-  portal: 'agent' | 'broker';
+  portal: BookPortal;
   tabs: readonly PortalTab[];
-  load: () => Promise<readonly PartnerProposal[]>;
   loadCommissions?: () => Promise<readonly CommissionRecord[]>;
 }
 
 const dateOf = ({ submitted_at, created_at }: PartnerProposal) => submitted_at ?? created_at;
 
 /** The applications that a partner made for clients. */
-export function PartnerProposalsScreen({ portal, tabs, load, loadCommissions }: Props) {
+export function PartnerProposalsScreen({ portal, tabs, loadCommissions }: Props) {
   const translator = useTranslation();
   const { t, td, date } = translator;
-  const proposals = useLoad(load, [load], 'proposals');
+  const proposals = useLoad(PartnerBook[portal].proposals, [], 'proposals');
   const commissions = useLoad(
     async () => (await loadCommissions?.()) ?? null,
     [loadCommissions],

@@ -1,4 +1,4 @@
-import type { ClientDocument } from '@/core/api/partnerBook';
+import { type BookPortal, PartnerBook } from '@/core/api/partnerBook';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { openDocumentUrl } from '@/ui/documents/openDocument';
@@ -9,16 +9,16 @@ import { colors } from '@/ui/theme';
 import { joined } from '../joined';
 
 interface Props {
+  portal: BookPortal;
   customerId: string;
-  load: (customerId: string) => Promise<readonly ClientDocument[]>;
   /** Only the papers of this policy. */
   policyId?: string;
 }
 
 /** The papers that insurers issued to a client. */
-export function ClientDocumentsCard({ customerId, load, policyId }: Props) {
+export function ClientDocumentsCard({ portal, customerId, policyId }: Props) {
   const { t, td, date, language } = useTranslation();
-  const { data } = useLoad(() => load(customerId), [load, customerId]);
+  const { data } = useLoad(() => PartnerBook[portal].clientDocuments(customerId), [portal, customerId]);
   if (!data) return null;
   const shown = data.filter(({ policy_id }) => !policyId || policy_id === policyId);
   return (

@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import type { PartnerClaim, PartnerPolicy, PartnerProposal } from '@/core/api/partnerBook';
+import { type BookPortal, PartnerBook } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
@@ -11,25 +11,22 @@ import { colors } from '@/ui/theme';
 import { joined } from '../joined';
 
 interface Props {
+  portal: BookPortal;
   customerId: string;
-  /** The portal's own address. */
-  base: '/agent' | '/broker';
-  loadPolicies: () => Promise<readonly PartnerPolicy[]>;
-  loadProposals: () => Promise<readonly PartnerProposal[]>;
-  loadClaims: () => Promise<readonly PartnerClaim[]>;
 }
 
 const noneIfLost = <Row,>(load: () => Promise<readonly Row[]>) => load().catch((): readonly Row[] => []);
 
 /** What a client holds, asked for and reported with this partner. A list that does not come counts as empty. */
-export function ClientRelatedRecords({ customerId, base, loadPolicies, loadProposals, loadClaims }: Props) {
+export function ClientRelatedRecords({ portal, customerId }: Props) {
   const { t, td, date } = useTranslation();
   const { data } = useLoad(
     async () => {
+      const book = PartnerBook[portal];
       const [policies, proposals, claims] = await Promise.all([
-        noneIfLost(loadPolicies),
-        noneIfLost(loadProposals),
-        noneIfLost(loadClaims),
+        noneIfLost(book.policies),
+        noneIfLost(book.proposals),
+        noneIfLost(book.claims),
       ]);
       const held = policies.filter(({ customer_id }) => customer_id === customerId);
       return {
@@ -38,12 +35,12 @@ export function ClientRelatedRecords({ customerId, base, loadPolicies, loadPropo
         claims: claims.filter(({ policy_id }) => held.some(({ id }) => id === policy_id)),
       };
     },
-    [customerId, loadPolicies, loadProposals, loadClaims],
+    [portal, customerId],
     ['policies', 'proposals', 'claims'],
   );
   if (!data) return null;
 
-  const to = (href: string) => `${base}/${href}` as Href;
+  const to = (href: string) => `/${portal}/${href}` as Href;
   return (
     <>
       <Records

@@ -1,7 +1,6 @@
-import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { PartnerProposalsScreen } from '@/partner/book/PartnerProposalsScreen';
 import { agentTabs } from '@/runtime/portal/portalTabs';
 
 export default function AgentProposals() {
-  return <PartnerProposalsScreen portal="agent" tabs={agentTabs} load={AgentWorkspaceApi.proposals} />;
+  return <PartnerProposalsScreen portal="agent" tabs={agentTabs} />;
 }

@@ -1,15 +1,7 @@
-import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { PartnerProposalsScreen } from '@/partner/book/PartnerProposalsScreen';
 import { brokerCommissions } from '@/partner/broker/ledger';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
 
 export default function BrokerProposals() {
-  return (
-    <PartnerProposalsScreen
-      portal="broker"
-      tabs={brokerTabs}
-      load={BrokerWorkspaceApi.proposals}
-      loadCommissions={brokerCommissions}
-    />
-  );
+  return <PartnerProposalsScreen portal="broker" tabs={brokerTabs} loadCommissions={brokerCommissions} />;
 }

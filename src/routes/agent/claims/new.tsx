@@ -5,7 +5,5 @@ const claimable = async (policyId?: string) =>
   (await AgentWorkspaceApi.policies()).filter(({ id, party_id }) => id === policyId && party_id);
 
 export default function AgentAssistClaim() {
-  return (
-    <AssistedClaimScreen base="/agent" loadPolicies={claimable} submit={AgentWorkspaceApi.reportClaim} />
-  );
+  return <AssistedClaimScreen portal="agent" loadPolicies={claimable} />;
 }

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { AgentApi } from '@/core/api/agent';
-import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
 import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
@@ -36,15 +35,9 @@ export default function AgentClientDetail() {
                 {t('agRenewalDueOn', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}
               </Text>
             </Card>
-            <ClientRelatedRecords
-              customerId={id}
-              base="/agent"
-              loadPolicies={AgentWorkspaceApi.policies}
-              loadProposals={AgentWorkspaceApi.proposals}
-              loadClaims={AgentWorkspaceApi.claims}
-            />
+            <ClientRelatedRecords portal="agent" customerId={id} />
             <Customer360Panel partyId={record.party_id ?? partyId} />
-            <ClientDocumentsCard customerId={id} load={AgentWorkspaceApi.clientDocuments} />
+            <ClientDocumentsCard portal="agent" customerId={id} />
             {allowedAction(record, 'create_quote', true) && (
               <Button
                 label={t('agStartAssistedSale')}

@@ -1,6 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerApi } from '@/core/api/broker';
-import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { num } from '@/core/domain/num';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
@@ -84,15 +83,9 @@ export default function BrokerClientDetail() {
               />
             </Section>
             <UnavailableSection title={t('bkNewQuote')} message={t('bkAssistedQuotePending')} />
-            <ClientRelatedRecords
-              customerId={id}
-              base="/broker"
-              loadPolicies={BrokerWorkspaceApi.policies}
-              loadProposals={BrokerWorkspaceApi.proposals}
-              loadClaims={BrokerWorkspaceApi.claims}
-            />
+            <ClientRelatedRecords portal="broker" customerId={id} />
             <Customer360Panel partyId={record.party_id ?? partyId} />
-            <ClientDocumentsCard customerId={id} load={BrokerWorkspaceApi.clientDocuments} />
+            <ClientDocumentsCard portal="broker" customerId={id} />
           </>
         );
       }}
