@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useCapabilities } from '@/runtime/capabilities';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
-import { SectionTitle } from '@/ui/kit/SectionTitle';
+import { Section } from '@/ui/kit/Section';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
@@ -30,18 +30,13 @@ export function KpiGrid({ metrics, routes }: Props) {
       ))}
     </View>
   );
+  if (urgent.length === 0) return figures(others, false);
 
   return (
-    <View style={styles.grid}>
-      {urgent.length > 0 && (
-        <>
-          <SectionTitle title={t('kpiNeedsAttention')} />
-          {figures(urgent, true)}
-          {others.length > 0 && <SectionTitle title={t('kpiOverview')} />}
-        </>
-      )}
-      {others.length > 0 && figures(others, false)}
-    </View>
+    <>
+      <Section title={t('kpiNeedsAttention')}>{figures(urgent, true)}</Section>
+      {others.length > 0 && <Section title={t('kpiOverview')}>{figures(others, false)}</Section>}
+    </>
   );
 }
 
@@ -49,6 +44,8 @@ function Figure({ card, isUrgent }: { card: KpiCard; isUrgent: boolean }) {
   const { t, language } = useTranslation();
   const { item } = useColumns({ minItem: 150 });
   const { href, value } = card;
+  // With a small currency an amount has room on one line.
+  const [number, unit] = value.split(/(?=\sFCFA$)/);
   const title = card.label ? t(card.label) : card.ownLabel;
   const spoken = `${title}${colon(language)}${value}`;
   return (
@@ -62,13 +59,12 @@ function Figure({ card, isUrgent }: { card: KpiCard; isUrgent: boolean }) {
         <Text type="meta" color={colors.neutral600} style={styles.text}>
           {title}
         </Text>
-      </View>
-      <View style={styles.line}>
-        <Text type="cardTitle" style={styles.text}>
-          {value}
-        </Text>
         {href && <Icon name="chevron-right" size={18} color={colors.neutral500} />}
       </View>
+      <Text type="cardTitle">
+        {number}
+        {unit && <Text type="caption">{unit}</Text>}
+      </Text>
       {isUrgent && (
         <Text type="caption" color={colors.warningText}>
           {t('kpiNeedsAttention')}
@@ -79,7 +75,6 @@ function Figure({ card, isUrgent }: { card: KpiCard; isUrgent: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  grid: { gap: space.x3 },
   card: { gap: space.x2 },
   urgent: { borderColor: colors.warning },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },

@@ -6,7 +6,7 @@ import type { PortalTab } from '@/runtime/portal/portalTabs';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
-import { Card } from '@/ui/kit/Card';
+import { ListRows } from '@/ui/list/ListRows';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -24,9 +24,12 @@ export function PortalNotifications({ tabs }: { tabs: readonly PortalTab[] }) {
         emptyMessage={t('portalNotifEmptyBody')}
       >
         {(all) => (
-          <Card style={styles.card}>
-            {all.map(({ id, title, body }) => (
-              <View key={id} style={styles.entry}>
+          <ListRows
+            apart={false}
+            rows={all}
+            keyOf={({ id }) => id}
+            draw={({ title, body }) => (
+              <View style={styles.entry}>
                 <Text type="label">{title}</Text>
                 {Boolean(body) && (
                   <Text type="meta" color={colors.neutral600}>
@@ -34,8 +37,8 @@ export function PortalNotifications({ tabs }: { tabs: readonly PortalTab[] }) {
                   </Text>
                 )}
               </View>
-            ))}
-          </Card>
+            )}
+          />
         )}
       </StatePanel>
     </PortalScreen>
@@ -43,7 +46,6 @@ export function PortalNotifications({ tabs }: { tabs: readonly PortalTab[] }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, paddingVertical: space.x1 },
   entry: {
     gap: 2,
     paddingVertical: space.x3,

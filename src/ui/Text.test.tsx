@@ -11,6 +11,13 @@ test.each([
   expect(screen.getByText('3 results').props.accessibilityLiveRegion).toBe(region);
 });
 
+test('facts in a row break after their dots, not within a date or an amount', () => {
+  render(<Text>Motor · Added 31 Dec 2026 · 2 offers · 500 FCFA</Text>);
+  expect(screen.getByText(/Motor/).props.children).toBe(
+    'Motor\u00a0· Added 31\u00a0Dec\u00a02026\u00a0· 2 offers\u00a0· 500\u00a0FCFA',
+  );
+});
+
 test('large letters grow only as far as the longest word has room', () => {
   render(<Text>Contrats, Souscription</Text>);
   const text = () => screen.getByText(/Souscription/);

@@ -16,9 +16,16 @@ interface Props extends TextProps {
   'aria-level'?: number;
 }
 
+/** The blanks inside "31 Dec 2026" and "12 500 FCFA". */
+const INSIDE_A_FACT =
+  /(?<=\b\d{1,2}) (?=\p{L}+\.? \d{4})|(?<=\b\d{1,2}[ \u00a0]\p{L}+\.?) (?=\d{4})|(?<=\d) (?=FCFA)/gu;
+
 /** French sets a space before these marks and inside its quotes; no line may end or begin there. */
-const holdMarks = (text: string) =>
-  text.replace(/ (?=[?!:;»])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
+function holdMarks(text: string): string {
+  const held = text.replace(/ (?=[?!:;»·])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
+  // Facts in a row break between them.
+  return held.includes('·') ? held.replace(INSIDE_A_FACT, NO_BREAK_SPACE) : held;
+}
 
 /** Every text of the app is drawn here. */
 export function Text({ type, color, style, children, maxFontSizeMultiplier, ...props }: Props) {

@@ -24,7 +24,7 @@ export function RadioRow({ question, label, subtitle, selected, failing, onPress
   return (
     <Pressable
       role="radio"
-      aria-label={`${question}: ${label}`}
+      aria-label={`${question}: ${[label, subtitle].filter(Boolean).join(', ')}`}
       {...chosenState(selected)}
       onPress={onPress}
       android_ripple={ripple()}

@@ -29,6 +29,15 @@ import { EMAIL_VERIFICATION_TEXTS } from '../emailVerificationTexts';
 import { joined } from '../joined';
 import { usePreferenceSwitches } from './usePreferenceSwitches';
 
+const ICONS = {
+  push: 'bell',
+  sms: 'message-square-text',
+  email: 'mail',
+  renewals: 'refresh-cw',
+  claims: 'shield-alert',
+  payments: 'hand-coins',
+} as const;
+
 /** The account of brokers and of insurers' people. */
 export function PortalAccount({ tabs }: { tabs: readonly PortalTab[] }) {
   const { t } = useTranslation();
@@ -119,7 +128,7 @@ function Settings() {
           {switches.map(({ key, on }) => (
             <SwitchRow
               key={key}
-              icon="bell"
+              icon={ICONS[key]}
               label={t(`portalPref_${key}`)}
               on={on}
               onChange={(next) => void turn(key, next)}

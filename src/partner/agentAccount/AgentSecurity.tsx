@@ -113,32 +113,33 @@ function AccountSecurity({ lockOn, busy, switchLock }: ReturnType<typeof useSecu
 
 function Sessions({ devices }: { devices: readonly DeviceRecord[] }) {
   const { t, date } = useTranslation();
+  if (devices.length === 0) {
+    return (
+      <AgentEmptyState icon="smartphone" title={t('secSessionsEmpty')} body={t('secSessionsEmptyBody')} />
+    );
+  }
   return (
     <>
-      {devices.length > 0 && (
-        <AgentCard padded={false}>
-          {devices.slice(0, DEVICES).map((device, index) => {
-            const { id, name, platform, current, last_seen_at, approx_location } = device;
-            const seen = !current && t('secLastActive', { date: date(last_seen_at, true) });
-            return (
-              <AgentNavRow
-                key={id}
-                divider={index > 0}
-                icon={/web/i.test(platform ?? '') ? 'laptop' : 'smartphone'}
-                title={name ?? '—'}
-                subtitle={joined(platformName(platform), seen, approx_location)}
-                status={current ? 'Current' : undefined}
-                statusLabel={t('secCurrentSession')}
-                label={t('devOpenDetail', { name })}
-                onPress={() => router.push({ pathname: '/account/device/[id]', params: { id } })}
-              />
-            );
-          })}
-        </AgentCard>
-      )}
-      {devices.every(({ current }) => current) && (
-        <AgentEmptyState icon="smartphone" title={t('secSessionsEmpty')} body={t('secSessionsEmptyBody')} />
-      )}
+      <AgentCard padded={false}>
+        {devices.slice(0, DEVICES).map((device, index) => {
+          const { id, name, platform, current, last_seen_at, approx_location } = device;
+          const seen = !current && t('secLastActive', { date: date(last_seen_at, true) });
+          return (
+            <AgentNavRow
+              key={id}
+              divider={index > 0}
+              icon={/web/i.test(platform ?? '') ? 'laptop' : 'smartphone'}
+              title={name ?? '—'}
+              subtitle={joined(platformName(platform), seen, approx_location)}
+              status={current ? 'Current' : undefined}
+              statusLabel={t('secCurrentSession')}
+              label={t('devOpenDetail', { name })}
+              onPress={() => router.push({ pathname: '/account/device/[id]', params: { id } })}
+            />
+          );
+        })}
+      </AgentCard>
+      {devices.every(({ current }) => current) && <Muted>{t('secSessionsEmptyBody')}</Muted>}
     </>
   );
 }

@@ -90,8 +90,12 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
         </Card>
       )}
       <Card>
-        <InfoRow label={t('policies')} value={policy?.policy_number ?? '—'} />
-        <InfoRow label={t('pcCustomer')} value={policy?.customer_name ?? '—'} />
+        {policy && (
+          <>
+            <InfoRow label={t('bkPolicyNumber')} value={policy.policy_number ?? '—'} />
+            <InfoRow label={t('pcCustomer')} value={policy.customer_name ?? '—'} />
+          </>
+        )}
         <TextField
           label={t('pdLossDate')}
           placeholder="2026-09-27"

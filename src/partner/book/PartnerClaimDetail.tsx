@@ -31,7 +31,7 @@ export function PartnerClaimDetail({ portal }: { portal: BookPortal }) {
         <>
           <Card feature>
             <StatusChip label={td(`claimStatus_${claim.status}`, claim.status)} tone="info" />
-            <InfoRow label={t('policies')} value={claim.policy_number ?? '—'} />
+            <InfoRow label={t('bkPolicyNumber')} value={claim.policy_number ?? '—'} />
             <InfoRow label={t('pcInsurer')} value={claim.carrier_name ?? '—'} />
             <InfoRow
               label={t('pdPriority')}

@@ -6,10 +6,8 @@ import {
   type PartnerClaim,
   type PartnerPolicy,
 } from '@/core/api/partnerBook';
-import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Button } from '@/ui/kit/Button';
@@ -80,7 +78,6 @@ interface ContentProps extends Props {
 
 function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) {
   const { t, td, date } = useTranslation();
-  const { xaf } = useFormatters();
   const { portal, canAssist = false, canReportClaim = false } = props;
   const { id, customer_id, customer_name, status, line_code } = policy;
   const to = (href: string) => `/${portal}/${href}` as Href;
@@ -101,7 +98,7 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
           label={td(`policyStatus_${status}`, status)}
           tone={status === 'ACTIVE' ? 'success' : 'info'}
         />
-        <Text type="pageTitle">{xaf(num(policy.premium_minor) ?? 0)}</Text>
+        <Text type="pageTitle">{fcfa(policy.premium_minor)}</Text>
         <InfoRow label={t('pcInsurer')} value={policy.carrier_name ?? '—'} />
         <InfoRow label={t('pcProduct')} value={line_code ? td(`line_${line_code}`, line_code) : '—'} />
         <InfoRow label={t('pdStarts')} value={date(policy.coverage_starts_at)} />

@@ -1,8 +1,8 @@
 import type { CommissionStatement } from '@/core/api/broker';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { ListRows } from '@/ui/list/ListRows';
 import { joined } from '../joined';
 import { usePeriod } from '../usePeriod';
 
@@ -17,10 +17,12 @@ export function StatementRows({
   const { t, td } = useTranslation();
   const period = usePeriod();
   return (
-    <Card>
-      {statements.map((statement) => (
+    <ListRows
+      apart={false}
+      rows={statements}
+      keyOf={({ id }) => id}
+      draw={(statement) => (
         <RecordRow
-          key={statement.id}
           icon="file-text"
           title={statement.statement_number ?? ''}
           subtitle={joined(
@@ -31,7 +33,7 @@ export function StatementRows({
           status={td(`statementStatus_${statement.status}`, statement.status)}
           to={{ pathname: '/broker/commissions/[id]', params: { id: statement.id, kind: 'statement' } }}
         />
-      ))}
-    </Card>
+      )}
+    />
   );
 }

@@ -2,7 +2,7 @@ import type { CarrierPayment } from '@/core/api/carrierWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { joined } from '../joined';
-import { RecordSection } from './RecordSection';
+import { RecordSection } from '../RecordSection';
 import { useCode, useReconciliation } from './useCode';
 
 interface Props {

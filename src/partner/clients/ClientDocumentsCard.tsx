@@ -4,6 +4,8 @@ import { useLoad } from '@/ui/data/useLoad';
 import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { Section } from '@/ui/kit/Section';
+import { ListRows } from '@/ui/list/ListRows';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { joined } from '../joined';
@@ -22,26 +24,32 @@ export function ClientDocumentsCard({ portal, customerId, policyId }: Props) {
   if (!data) return null;
   const shown = data.filter(({ policy_id }) => !policyId || policy_id === policyId);
   return (
-    <Card>
-      <Text type="cardTitle" role="heading" aria-level={2}>
-        {t('ptClientDocuments')}
-      </Text>
-      {shown.length === 0 && <Text color={colors.neutral600}>{t('ptNoClientDocuments')}</Text>}
-      {shown.map((document) => {
-        const { id, document_number, policy_number, issued_at, is_current, status, download_url } = document;
-        const title = (language === 'fr' && document.title_fr) || document.title || '—';
-        const open = (url: string) => openDocumentUrl(url, title, document_number ?? undefined);
-        return (
-          <RecordRow
-            key={id}
-            icon="file-text"
-            title={title}
-            subtitle={joined(document_number, policy_number, date(issued_at))}
-            status={is_current ? td(`docStatus_${status}`, status) : t('ptDocNotCurrent')}
-            onPress={download_url ? () => open(download_url) : undefined}
-          />
-        );
-      })}
-    </Card>
+    <Section title={t('ptClientDocuments')}>
+      {shown.length === 0 ? (
+        <Card>
+          <Text color={colors.neutral600}>{t('ptNoClientDocuments')}</Text>
+        </Card>
+      ) : (
+        <ListRows
+          apart={false}
+          rows={shown}
+          keyOf={({ id }) => id}
+          draw={(document) => {
+            const { document_number, policy_number, issued_at, is_current, status, download_url } = document;
+            const title = (language === 'fr' && document.title_fr) || document.title || '—';
+            const open = (url: string) => openDocumentUrl(url, title, document_number ?? undefined);
+            return (
+              <RecordRow
+                icon="file-text"
+                title={title}
+                subtitle={joined(document_number, policy_number, date(issued_at))}
+                status={is_current ? td(`docStatus_${status}`, status) : t('ptDocNotCurrent')}
+                onPress={download_url ? () => open(download_url) : undefined}
+              />
+            );
+          }}
+        />
+      )}
+    </Section>
   );
 }

@@ -3,12 +3,8 @@ import { type BookPortal, PartnerBook } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
-import { Card } from '@/ui/kit/Card';
-import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
-import { Section } from '@/ui/kit/Section';
-import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
 import { joined } from '../joined';
+import { RecordSection } from '../RecordSection';
 
 interface Props {
   portal: BookPortal;
@@ -43,59 +39,42 @@ export function ClientRelatedRecords({ portal, customerId }: Props) {
   const to = (href: string) => `/${portal}/${href}` as Href;
   return (
     <>
-      <Records
-        title={t('policies')}
-        empty={t('policiesEmpty')}
-        rows={data.policies.map((policy) => ({
-          id: policy.id,
+      <RecordSection
+        title={`${t('policies')} (${data.policies.length})`}
+        none={t('policiesEmpty')}
+        rows={data.policies}
+        row={(policy) => ({
           icon: 'file-text',
           title: `${policy.policy_number ?? t('pdPolicy')} · ${policy.carrier_name ?? '—'}`,
           subtitle: `${fcfa(policy.premium_minor)} · ${date(policy.coverage_ends_at)}`,
           status: td(`policyStatus_${policy.status}`, policy.status),
           to: to(`policies/${policy.id}`),
-        }))}
+        })}
       />
-      <Records
-        title={t('ptProposals')}
-        empty={t('ptNoProposals')}
-        rows={data.proposals.map((proposal) => ({
-          id: proposal.id,
+      <RecordSection
+        title={`${t('ptProposals')} (${data.proposals.length})`}
+        none={t('ptNoProposals')}
+        rows={data.proposals}
+        row={(proposal) => ({
           icon: 'signature',
           title: proposal.proposal_number ?? '—',
           subtitle: joined(proposal.carrier_name, proposal.total_minor != null && fcfa(proposal.total_minor)),
           status: td(`proposalStatus_${proposal.status}`, proposal.status),
           to: to('proposals'),
-        }))}
+        })}
       />
-      <Records
-        title={t('claims')}
-        empty={t('pdNoClaimsBook')}
-        rows={data.claims.map((claim) => ({
-          id: claim.id,
+      <RecordSection
+        title={`${t('claims')} (${data.claims.length})`}
+        none={t('pdNoClaimsBook')}
+        rows={data.claims}
+        row={(claim) => ({
           icon: 'shield-alert',
           title: claim.claim_number ?? '—',
           subtitle: joined(claim.policy_number, claim.submitted_at && date(claim.submitted_at)),
           status: td(`claimStatus_${claim.status}`, claim.status),
           to: to(`claims/${claim.id}`),
-        }))}
+        })}
       />
     </>
   );
 }
-
-interface RecordsProps {
-  title: string;
-  empty: string;
-  rows: readonly (RecordRowProps & { id: string })[];
-}
-
-const Records = ({ title, empty, rows }: RecordsProps) => (
-  <Section title={`${title} (${rows.length})`}>
-    <Card>
-      {rows.length === 0 && <Text color={colors.neutral600}>{empty}</Text>}
-      {rows.map(({ id, ...row }) => (
-        <RecordRow key={id} {...row} />
-      ))}
-    </Card>
-  </Section>
-);

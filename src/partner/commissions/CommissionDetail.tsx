@@ -4,7 +4,6 @@ import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import type { StatusTone } from '@/core/domain/tones';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useFormatters } from '@/ui/data/useFormatters';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -25,7 +24,6 @@ const TONES: Readonly<Record<string, StatusTone>> = { PAID: 'success', REVERSED:
 /** One commission in full, as a broker reads it. */
 export function CommissionDetail({ row, onOpenPolicy }: Props) {
   const { t, td, date, language } = useTranslation();
-  const { xaf } = useFormatters();
   const { status, line_code, producer_name, rate_bps, rule_version, payable_at, policy_id } = row;
   const amount = (minor?: MinorAmount) => (minor == null ? '—' : fcfa(minor));
   const [state, stage] = [td(`commissionStatus_${status}`, status), t(`pcStage_${stageOf(row)}`)];
@@ -34,11 +32,11 @@ export function CommissionDetail({ row, onOpenPolicy }: Props) {
       <Card feature>
         <StatusChip label={state} tone={TONES[status] ?? 'info'} />
         {stage !== state && <Text color={colors.neutral600}>{stage}</Text>}
-        <Text type="pageTitle">{xaf(num(row.amount_minor) ?? 0)}</Text>
+        <Text type="pageTitle">{fcfa(row.amount_minor)}</Text>
         <Text>{t('pcOutstanding', { amount: fcfa(owedAmount(row)) })}</Text>
       </Card>
       <DetailSection title={t('pcAttribution')}>
-        <InfoRow label={t('policies')} value={row.policy_number ?? '—'} />
+        <InfoRow label={t('bkPolicyNumber')} value={row.policy_number ?? '—'} />
         <InfoRow label={t('pcCustomer')} value={row.customer_name ?? '—'} />
         <InfoRow label={t('pcInsurer')} value={row.carrier_name ?? '—'} />
         <InfoRow

@@ -71,9 +71,10 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
         <Button label={t('agAddActivity')} loading={running} disabled={!body.trim()} onPress={save} />
         <ErrorNotice error={error} />
       </Card>
-      <StatePanel {...log} emptyTitle={t('agActivities')} emptyMessage={t('agNoActivities')}>
+      <StatePanel {...log} isEmpty={() => false}>
         {(entries) => (
           <Card>
+            {entries.length === 0 && <Text color={colors.neutral600}>{t('agNoActivities')}</Text>}
             {entries.map((entry) => (
               <View key={entry.id} style={styles.entry}>
                 <Text type="meta" color={colors.neutral600}>

@@ -52,7 +52,7 @@ export default function BrokerCompliance() {
       row={({ id, label, due_at, severity, ...item }) => ({
         icon: 'badge-check',
         title: label ?? '',
-        subtitle: joined(t('brDueOn', { date: date(due_at) }), severityWord(severity)),
+        subtitle: joined(due_at && t('brDueOn', { date: date(due_at) }), severityWord(severity)),
         status: status(item.status),
         to: { pathname: '/broker/compliance/[id]', params: { id } },
       })}

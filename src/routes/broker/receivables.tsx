@@ -62,7 +62,7 @@ export default function Receivables() {
               subtitle: joined(
                 policy_number,
                 fcfa(amount_minor),
-                t('brDueOn', { date: due_at ? date(due_at) : '' }),
+                due_at && t('brDueOn', { date: date(due_at) }),
               ),
               status: status(receivable.status),
               to: { pathname: '/broker/receivables/[id]', params: { id } },

@@ -11,6 +11,7 @@ import { RecordRow } from '@/ui/kit/RecordRow';
 import { Screen } from '@/ui/kit/Screen';
 import { Section } from '@/ui/kit/Section';
 import { FilteredList } from '@/ui/list/FilteredList';
+import { ListRows } from '@/ui/list/ListRows';
 import { Text } from '@/ui/Text';
 
 const isDeserted = ({ members, pending_invitations }: StaffRoster) =>
@@ -98,10 +99,12 @@ function Invitations({ invitations }: { invitations: readonly StaffInvitation[] 
   const { t, td, date } = useTranslation();
   return (
     <Section title={t('brPendingInvitations')}>
-      <Card>
-        {invitations.map(({ id, recipient, role_code, expires_at }) => (
+      <ListRows
+        apart={false}
+        rows={invitations}
+        keyOf={({ id }) => id}
+        draw={({ recipient, role_code, expires_at }) => (
           <RecordRow
-            key={id}
             icon="mail"
             title={recipient ?? ''}
             subtitle={joined(
@@ -110,8 +113,8 @@ function Invitations({ invitations }: { invitations: readonly StaffInvitation[] 
             )}
             status={td('memberStatus_PENDING', 'PENDING')}
           />
-        ))}
-      </Card>
+        )}
+      />
     </Section>
   );
 }

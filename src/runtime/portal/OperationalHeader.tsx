@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { NotificationsApi } from '@/core/api/notifications';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
+import { CountBadge } from '@/ui/kit/CountBadge';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
-import { agentColors, agentIcon, agentLayout, agentType, colors, space, type } from '@/ui/theme';
+import { agentColors, agentIcon, agentType, colors, space, type } from '@/ui/theme';
 import { AgentAvatar } from './AgentAvatar';
 
 /** Counted each time the person sees the screen; an answer that comes after they left it counts no more. */
@@ -50,13 +51,7 @@ export function OperationalHeader() {
         style={styles.bell}
       >
         <Icon name="bell" size={agentIcon.nav} color={agentIcon.color} strokeWidth={agentIcon.stroke} />
-        {unread > 0 && (
-          <View style={styles.badge}>
-            <Text color={agentColors.surface} maxFontSizeMultiplier={1} style={styles.count}>
-              {unread > 99 ? '99+' : unread}
-            </Text>
-          </View>
-        )}
+        <CountBadge count={unread} most={99} />
       </Press>
       <Press label={t('agentProfileTitle')} hitSlop={4} onPress={() => router.push('/agent/account')}>
         <AgentAvatar name={name} />
@@ -68,7 +63,7 @@ export function OperationalHeader() {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 64 },
   names: { flex: 1 },
-  wordmark: { fontFamily: type.cardTitle.fontFamily, fontSize: 18, lineHeight: 24 },
+  wordmark: type.cardTitle,
   bell: {
     width: 44,
     height: 44,
@@ -79,17 +74,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: agentColors.border,
   },
-  badge: {
-    position: 'absolute',
-    top: -2,
-    right: -2,
-    minWidth: 18,
-    height: 18,
-    paddingHorizontal: agentLayout.rowGap / 2,
-    borderRadius: 9,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: agentColors.danger,
-  },
-  count: { fontFamily: type.caption.fontFamily, fontSize: 10, lineHeight: 13 },
 });

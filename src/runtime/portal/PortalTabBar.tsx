@@ -8,7 +8,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { agentColors, agentIcon, agentLayout, colors, contentColumn, space, type } from '@/ui/theme';
-import { type PortalTab, selectedTab } from './portalTabs';
+import { agentTabs, type PortalTab, selectedTab } from './portalTabs';
 
 /** However often tabs are pressed, the home and one tab lie on each other and no more. */
 function openTab(href: string): void {
@@ -22,8 +22,7 @@ export function PortalTabBar({ tabs }: { tabs: readonly PortalTab[] }) {
   const path = usePathname();
   const { bottom } = useSafeAreaInsets();
   const selected = selectedTab(tabs, path);
-  const isAgent = tabs[0]?.href === '/agent';
-  const look = isAgent ? agent : standard;
+  const look = tabs === agentTabs ? agent : standard;
 
   return (
     <View style={[styles.bar, look.bar, { paddingBottom: look.bar.paddingBottom + bottom }]}>

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { CountBadge } from '../kit/CountBadge';
 import { Icon } from '../kit/Icon';
 import { Press } from '../kit/Press';
-import { Text } from '../Text';
-import { colors, radius, space, type } from '../theme';
+import { colors, radius, space } from '../theme';
 
 interface Props {
   onPress: () => void;
@@ -26,13 +26,7 @@ export function FilterButton({ onPress, label, count = 0, inset = false }: Props
       ]}
     >
       <Icon name="sliders-horizontal" size={22} color={colors.navy900} />
-      {count !== 0 && (
-        <View style={styles.badge}>
-          <Text maxFontSizeMultiplier={1} color={colors.white} style={styles.count}>
-            {count > 9 ? '9+' : count}
-          </Text>
-        </View>
-      )}
+      <CountBadge count={count} color={colors.blue600} />
     </Press>
   );
 }
@@ -56,17 +50,4 @@ const styles = StyleSheet.create({
   },
   quiet: { backgroundColor: colors.neutral100 },
   active: { backgroundColor: colors.blue50, borderColor: colors.blue600 },
-  badge: {
-    position: 'absolute',
-    top: -6,
-    right: -6,
-    minWidth: 20,
-    height: 20,
-    paddingHorizontal: space.x1,
-    borderRadius: radius.pill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.blue600,
-  },
-  count: { fontFamily: type.caption.fontFamily, fontSize: 11, lineHeight: 14 },
 });

@@ -7,6 +7,9 @@ import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
 import { FilterButton } from './FilterButton';
 
+/** A placeholder with more letters stands smaller, so that it has room beside the filter button. */
+const LONG = 26;
+
 interface Props {
   value: string;
   onChangeText: (text: string) => void;
@@ -66,7 +69,11 @@ export function SearchBar({
           {/* The phone cuts a long placeholder off in the middle of a letter; this one ends in an ellipsis. */}
           {value === '' && (
             <View aria-hidden style={styles.placeholder}>
-              <Text numberOfLines={1} color={colors.neutral500}>
+              <Text
+                type={placeholder.length > LONG ? 'meta' : undefined}
+                numberOfLines={1}
+                color={colors.neutral500}
+              >
                 {placeholder}
               </Text>
             </View>

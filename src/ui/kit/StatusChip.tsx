@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     maxWidth: '100%',
     borderRadius: radius.pill,
-    paddingHorizontal: 10,
+    paddingHorizontal: space.x3,
     paddingVertical: space.x1,
   },
 });

@@ -2,7 +2,7 @@ import { Fragment, type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '../kit/Button';
-import { Card } from '../kit/Card';
+import { RowsCard } from '../kit/RowsCard';
 import { space } from '../theme';
 
 /** A screen that scrolls draws all its rows: a long list shows its others on demand. */
@@ -22,7 +22,7 @@ export function ListRows<Row>({ rows, keyOf, draw, apart }: Props<Row>) {
   const drawn = rows.slice(0, limit).map((row) => <Fragment key={keyOf(row)}>{draw(row)}</Fragment>);
   return (
     <View style={styles.list}>
-      {apart ? drawn : <Card style={styles.joined}>{drawn}</Card>}
+      {apart ? drawn : <RowsCard>{drawn}</RowsCard>}
       {rows.length > limit && (
         <Button variant="secondary" label={t('loadMore')} onPress={() => setLimit(limit + DRAWN_AT_ONCE)} />
       )}
@@ -30,4 +30,4 @@ export function ListRows<Row>({ rows, keyOf, draw, apart }: Props<Row>) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: space.x3 }, joined: { gap: 0, paddingVertical: space.x1 } });
+const styles = StyleSheet.create({ list: { gap: space.x3 } });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { legalLinks } from '@/core/environment';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
@@ -6,6 +7,7 @@ import { useRuntime } from '@/runtime/useRuntime';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
+import { RecordRow } from '@/ui/kit/RecordRow';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
@@ -24,13 +26,10 @@ export function LegalLinks() {
       <Text type="cardTitle" role="heading" aria-level={3}>
         {t('legalTitle')}
       </Text>
-      <Button
-        variant="tertiary"
-        icon="shield"
-        label={t('privacyPolicy')}
-        onPress={() => open(links.privacy)}
-      />
-      <Button variant="tertiary" icon="file-text" label={t('termsOfUse')} onPress={() => open(links.terms)} />
+      <View>
+        <RecordRow icon="shield" title={t('privacyPolicy')} onPress={() => open(links.privacy)} />
+        <RecordRow icon="file-text" title={t('termsOfUse')} onPress={() => open(links.terms)} />
+      </View>
       <Button
         variant="danger"
         icon="user-x"

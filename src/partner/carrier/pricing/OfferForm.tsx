@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarrierOfferSubmission } from '@/core/api/carrierQuoteRequests';
 import { DateField } from '@/forms/fields/DateField';
+import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { FieldNote } from '@/ui/kit/FieldNote';
@@ -31,11 +31,10 @@ const AMOUNTS = [
 /** A price that a person at the insurer names. */
 export function OfferForm({ draft, busy, onSend, onCancel }: Props) {
   const { t } = useTranslation();
-  const { xaf } = useFormatters();
   const [fault, setFault] = useState('');
   const { texts, lines, linesSum, built, change } = draft;
   const thisYear = new Date().getFullYear();
-  const sums = { sum: xaf(linesSum), total: xaf(built.total ?? 0) };
+  const sums = { sum: fcfa(linesSum), total: fcfa(built.total ?? 0) };
 
   const send = () => {
     setFault(built.ok ? '' : t(`cqrErr_${built.error}`, sums));
@@ -54,7 +53,7 @@ export function OfferForm({ draft, busy, onSend, onCancel }: Props) {
           onChangeText={(text) => change({ [name]: text })}
         />
       ))}
-      <InfoRow strong label={t('cqrTotal')} value={built.total === null ? '—' : xaf(built.total)} />
+      <InfoRow strong label={t('cqrTotal')} value={built.total === null ? '—' : fcfa(built.total)} />
 
       <SectionTitle title={t('cqrBreakdown')} />
       {lines.map(({ key, label, amount }) => (

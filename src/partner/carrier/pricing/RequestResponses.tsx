@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { CarrierResponse } from '@/core/api/carrierQuoteRequests';
 import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useFormatters } from '@/ui/data/useFormatters';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { Text } from '@/ui/Text';
@@ -22,8 +22,7 @@ export function RequestResponses({ responses }: { responses?: readonly CarrierRe
 }
 
 function Response({ response }: { response: CarrierResponse }) {
-  const { t, td } = useTranslation();
-  const { xaf, date } = useFormatters();
+  const { t, td, date } = useTranslation();
   const { response_type, decline_reason_code: reason, valid_until } = response;
   const total = num(response.total_minor);
   const declined = reason ? td(`cqrDeclineReason_${reason}`, reason) : '';
@@ -32,10 +31,10 @@ function Response({ response }: { response: CarrierResponse }) {
       <InfoRow
         strong
         label={td(`cqrStatus_${response_type}`, response_type)}
-        value={total === null ? declined : xaf(total)}
+        value={total === null ? declined : fcfa(total)}
       />
       {response.premium_breakdown?.map(({ code, label, amount_minor }) => (
-        <InfoRow key={code} label={label ?? code} value={xaf(amount_minor)} />
+        <InfoRow key={code} label={label ?? code} value={fcfa(amount_minor)} />
       ))}
       {response.conditions?.map(({ text }, index) => (
         <Text key={index} type="meta">

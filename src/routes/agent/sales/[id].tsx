@@ -16,7 +16,6 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
-import { Money } from '@/ui/kit/Money';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Step } from '@/ui/kit/Step';
 import { Text } from '@/ui/Text';
@@ -64,7 +63,7 @@ function SaleSummary({ sale }: { sale: SaleRecord }) {
     <Card feature>
       <StatusChip label={td(`saleStatus_${sale.status}`, sale.status)} tone={tone} />
       <Text type="cardTitle">{product ? t(product.label) : sale.product}</Text>
-      <Money size="large" amount={Number(sale.premium_minor ?? 0)} />
+      <Text type="pageTitle">{fcfa(sale.premium_minor)}</Text>
       <DetailRow label={t('slClientPhone')} value={sale.payment_phone_e164} />
       <DetailRow
         label={t('slPayment')}

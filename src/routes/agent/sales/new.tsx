@@ -6,7 +6,6 @@ import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
-import { joined } from '@/partner/joined';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
@@ -54,7 +53,8 @@ export default function AgentSaleNew() {
                 label={t('agClient')}
                 options={all.map(({ id, full_name, phone_e164 }) => ({
                   value: id,
-                  label: joined(full_name, phone_e164),
+                  label: full_name ?? '—',
+                  subtitle: phone_e164 ?? undefined,
                 }))}
                 value={clientId}
                 onChange={(id) => {

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerApi } from '@/core/api/broker';
-import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
@@ -13,7 +13,6 @@ import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { Card } from '@/ui/kit/Card';
-import { Money } from '@/ui/kit/Money';
 import { Section } from '@/ui/kit/Section';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -48,7 +47,7 @@ export default function BrokerClientDetail() {
               <Text type="meta" color={colors.neutral600}>
                 {t('brOutstandingBalance')}
               </Text>
-              <Money size="large" amount={num(outstanding_minor) ?? 0} />
+              <Text type="pageTitle">{fcfa(outstanding_minor)}</Text>
               <Text>{t('bkNextRenewal', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}</Text>
             </Card>
             <Section title={t('bkNextActions')}>

@@ -9,6 +9,8 @@ import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { useListRecord } from '@/ui/detail/useListRecord';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { RowsCard } from '@/ui/kit/RowsCard';
+import { Section } from '@/ui/kit/Section';
 
 export default function BrokerProductionDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -45,26 +47,28 @@ export default function BrokerProductionDetail() {
               })
             }
           />
-          <DetailSection title={t('bkRelated')}>
-            <RecordRow
-              icon="file-text"
-              title={t('bkPolicy')}
-              subtitle={policy_number}
-              to={{ pathname: '/broker/policies/[id]', params: { id } }}
-            />
-            <RecordRow
-              icon="contact"
-              title={t('agClient')}
-              subtitle={customer_name}
-              to={{ pathname: '/broker/clients', params: { q: customer_name ?? '' } }}
-            />
-            <RecordRow
-              icon="circle-dollar-sign"
-              title={t('agCommissions')}
-              subtitle={t('bkCommissionOnPolicy')}
-              to={{ pathname: '/broker/commissions', params: { q: policy_number ?? '' } }}
-            />
-          </DetailSection>
+          <Section title={t('bkRelated')}>
+            <RowsCard>
+              <RecordRow
+                icon="file-text"
+                title={t('bkPolicy')}
+                subtitle={policy_number}
+                to={{ pathname: '/broker/policies/[id]', params: { id } }}
+              />
+              <RecordRow
+                icon="contact"
+                title={t('agClient')}
+                subtitle={customer_name}
+                to={{ pathname: '/broker/clients', params: { q: customer_name ?? '' } }}
+              />
+              <RecordRow
+                icon="circle-dollar-sign"
+                title={t('agCommissions')}
+                subtitle={t('bkCommissionOnPolicy')}
+                to={{ pathname: '/broker/commissions', params: { q: policy_number ?? '' } }}
+              />
+            </RowsCard>
+          </Section>
         </>
       )}
     </DetailScreen>

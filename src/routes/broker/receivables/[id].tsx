@@ -8,6 +8,8 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { useListRecord } from '@/ui/detail/useListRecord';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { RowsCard } from '@/ui/kit/RowsCard';
+import { Section } from '@/ui/kit/Section';
 
 /** Whole days past the due date; nothing without one. */
 function daysOverdue(due?: string | null): number | null {
@@ -39,22 +41,24 @@ export default function BrokerReceivableDetail() {
               [t('bkAgeingDays'), daysOverdue(due_at)],
             ]}
           />
-          <DetailSection title={t('bkRelated')}>
-            {policy_id && (
+          <Section title={t('bkRelated')}>
+            <RowsCard>
+              {policy_id && (
+                <RecordRow
+                  icon="file-text"
+                  title={t('bkPolicy')}
+                  subtitle={policy_number}
+                  to={{ pathname: '/broker/policies/[id]', params: { id: policy_id } }}
+                />
+              )}
               <RecordRow
-                icon="file-text"
-                title={t('bkPolicy')}
-                subtitle={policy_number}
-                to={{ pathname: '/broker/policies/[id]', params: { id: policy_id } }}
+                icon="coins"
+                title={t('brAccruals')}
+                subtitle={t('brAccrualsStatements')}
+                to={{ pathname: '/broker/commissions', params: { q: policy_number ?? '' } }}
               />
-            )}
-            <RecordRow
-              icon="coins"
-              title={t('brAccruals')}
-              subtitle={t('brAccrualsStatements')}
-              to={{ pathname: '/broker/commissions', params: { q: policy_number ?? '' } }}
-            />
-          </DetailSection>
+            </RowsCard>
+          </Section>
           <UnavailableSection title={t('bkReconciliation')} message={t('bkReconciliationPending')} />
         </>
       )}

@@ -6,6 +6,8 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { useListRecord } from '@/ui/detail/useListRecord';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { RowsCard } from '@/ui/kit/RowsCard';
+import { Section } from '@/ui/kit/Section';
 
 export default function BrokerRenewalDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -29,22 +31,24 @@ export default function BrokerRenewalDetail() {
               [t('bkDaysRemaining'), days_remaining],
             ]}
           />
-          <DetailSection title={t('bkRelated')}>
-            <RecordRow
-              icon="file-text"
-              title={t('bkPolicy')}
-              subtitle={policy_number}
-              to={{ pathname: '/broker/policies/[id]', params: { id } }}
-            />
-            {customer_id && (
+          <Section title={t('bkRelated')}>
+            <RowsCard>
               <RecordRow
-                icon="contact"
-                title={t('agClient')}
-                subtitle={customer_name}
-                to={{ pathname: '/broker/clients/[id]', params: { id: customer_id } }}
+                icon="file-text"
+                title={t('bkPolicy')}
+                subtitle={policy_number}
+                to={{ pathname: '/broker/policies/[id]', params: { id } }}
               />
-            )}
-          </DetailSection>
+              {customer_id && (
+                <RecordRow
+                  icon="contact"
+                  title={t('agClient')}
+                  subtitle={customer_name}
+                  to={{ pathname: '/broker/clients/[id]', params: { id: customer_id } }}
+                />
+              )}
+            </RowsCard>
+          </Section>
           <UnavailableSection title={t('bkNextActions')} message={t('bkRenewalActionsPending')} />
         </>
       )}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CarrierApi, type UnderwritingReferral } from '@/core/api/carrier';
 import { errorMessage } from '@/core/domain/errors';
 import { num } from '@/core/domain/num';
+import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { decide } from '@/partner/carrier/lostAnswers';
@@ -10,7 +11,6 @@ import { useCode } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
 import { tell } from '@/platform/dialogs';
 import { useAction } from '@/ui/data/useAction';
-import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
@@ -39,7 +39,6 @@ const isPending = ({ status }: UnderwritingReferral) => status === 'PENDING_REVI
 function Referral() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, language } = useTranslation();
-  const { xaf } = useFormatters();
   const code = useCode();
   const [note, setNote] = useState('');
   const referral = useLoad(() => CarrierApi.referral(id), [id], 'referrals');
@@ -77,7 +76,9 @@ function Referral() {
           <Card feature>
             <StatusChip label={code(shown.status)} tone="warning" />
             <Text type="cardTitle">{joined(shown.customer_name, shown.product)}</Text>
-            <Text type="sectionTitle">{xaf(num(shown.premium_minor))}</Text>
+            <Text type="pageTitle">
+              {num(shown.premium_minor) === null ? '—' : fcfa(shown.premium_minor)}
+            </Text>
             {Boolean(shown.reason) && <Text>{shown.reason}</Text>}
             {Boolean(shown.decision_note) && (
               <Text type="meta">{t('cdLastDecisionNote', { note: shown.decision_note ?? '' })}</Text>

@@ -1,16 +1,14 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierFinanceApi } from '@/core/api/carrier';
-import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
-import { RecordSection } from '@/partner/carrier/RecordSection';
 import { useCode } from '@/partner/carrier/useCode';
+import { RecordSection } from '@/partner/RecordSection';
 import { usePeriod } from '@/partner/usePeriod';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Card } from '@/ui/kit/Card';
-import { Money } from '@/ui/kit/Money';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 
@@ -37,7 +35,7 @@ function Settlement() {
         <>
           <Card feature>
             {Boolean(status) && <StatusChip tone="info" label={code(status)} />}
-            <Money size="large" amount={num(net_amount_minor) ?? 0} />
+            <Text type="pageTitle">{fcfa(net_amount_minor)}</Text>
             <Text>{t('caPeriodFromTo', { period: period(period_start, period_end) })}</Text>
             {Boolean(submitted_at) && <Text>{t('caSubmittedOn', { date: date(submitted_at) })}</Text>}
             {Boolean(paid_at) && (
