@@ -17,6 +17,8 @@ test.each([
   ['bkPolicyCount', 1, '1 active policy'],
   ['policyRenewsInDays', 1, 'Renews in 1 day'],
   ['policyRenewsInDays', 21, 'Renews in 21 days'],
+  ['qwSentOffered', 1, '1 insurer offer received'],
+  ['qwSentOffered', 2, '2 insurer offers received'],
 ])('counts in English: %s of %i', (key, count, text) => {
   expect(copyText('en', key, { count, days: count })).toBe(text);
 });

@@ -15,13 +15,18 @@ export function copyText(language: string | null | undefined, key: string, value
   const text = (language === 'fr' ? entry(fr, key) : undefined) ?? entry(en, key) ?? key;
   if (!values) return text;
   const filled = fillIn(text, values);
-  return language === 'fr' ? filled : filled.replace(ONE_OF_MANY, inSingular);
+  return language === 'fr' ? filled : filled.replace(ONE_OR_MORE, asCounted).replace(ONE_OF_MANY, inSingular);
 }
 
 /** The English texts are written for many: "1 active policies" becomes "1 active policy". */
 const ONE_OF_MANY =
   /\b1 ([a-z]+ )?(brokers|characters|covers|days|documents|files|insurers|items|months|offers|pages|policies|products|providers|results|updates)\b/g;
 const inSingular = (counted: string) => counted.replace(/ies$/, 'y').replace(/s$/, '');
+
+/** "1 insurer(s)" is one insurer, "2 insurer offer(s)" are two offers. */
+const ONE_OR_MORE = /\b(\d+ [a-z ]+)\(s\)( are)?/g;
+const asCounted = (_: string, counted: string, are = '') =>
+  counted.startsWith('1 ') ? counted + are.replace('are', 'is') : `${counted}s${are}`;
 
 /**
  * Puts the values in the places that the text keeps for them, and a dash for one that is not known. The `{s}` of a French text

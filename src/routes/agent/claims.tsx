@@ -14,7 +14,6 @@ export default function AgentClaims() {
       list="agent.claims"
       title={t('claims')}
       subtitle={t('ptClaimsSubtitle')}
-      back={false}
       bar={<PortalTabBar tabs={agentTabs} />}
       records={useLoad(AgentWorkspaceApi.claims, [], 'claims')}
       loadingLabel={t('claimsLoading')}

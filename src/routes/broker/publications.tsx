@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { BrokerApi, type MarketplacePublication } from '@/core/api/broker';
 import { useTranslation } from '@/i18n/useTranslation';
 import { joined } from '@/partner/joined';
@@ -11,7 +12,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { ListScreen } from '@/ui/list/ListScreen';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 
 export default function Publications() {
   const { t } = useTranslation();
@@ -45,9 +46,13 @@ function PublicationCard({ publication, onChange }: Props) {
   const isLive = status === 'PUBLISHED';
   return (
     <Card>
-      <Icon name="store" color={colors.navy800} />
-      <Text type="cardTitle">{product_name}</Text>
-      <StatusChip label={td(`publicationStatus_${status}`, status)} tone={isLive ? 'success' : 'warning'} />
+      <View style={styles.head}>
+        <Icon name="store" color={colors.navy800} />
+        <Text type="cardTitle" style={styles.name}>
+          {product_name}
+        </Text>
+        <StatusChip label={td(`publicationStatus_${status}`, status)} tone={isLive ? 'success' : 'warning'} />
+      </View>
       <Text type="meta" color={colors.neutral600}>
         {joined(
           td(`publicationChannel_${channel}`, channel),
@@ -64,3 +69,8 @@ function PublicationCard({ publication, onChange }: Props) {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  name: { flex: 1 },
+});

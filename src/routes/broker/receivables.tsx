@@ -28,7 +28,7 @@ export default function Receivables() {
 
   return (
     <PortalScreen tabs={brokerTabs} onRefresh={reload}>
-      <BrandHeader back={false} title={t('brReceivables')} subtitle={t('brLedgerAuthoritative')} />
+      <BrandHeader title={t('brReceivables')} subtitle={t('brLedgerAuthoritative')} />
       <StatePanel {...receivables} emptyTitle={t('brNoReceivables')} emptyMessage={t('brNoReceivablesBody')}>
         {(rows) => (
           <FilteredList
