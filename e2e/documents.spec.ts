@@ -20,7 +20,7 @@ test('a policy opens as a PDF, and is saved and shared', async ({ app, page }) =
   await show(app, `url:${API}/files/Policy.pdf`, 'Motor policy – 2027');
 
   await expect(page.getByRole('heading', { name: 'Motor policy – 2027' })).toBeVisible();
-  await expect(screen.getByText(/^3 pages · \d+ KB$/)).toBeVisible();
+  await expect(screen.getByText(/^3 pages\s· \d+ KB$/)).toBeVisible();
   await expect(screen.frameLocator('iframe[title^="Motor policy"]').locator('canvas')).toHaveCount(3);
 
   expect(await downloaded(page, 'Save to device')).toBe('Motor-policy-2027.pdf');

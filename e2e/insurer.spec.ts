@@ -186,7 +186,7 @@ test('a case that is turned down stays in sight, with its money on the way back'
   await button('Verify and return').click();
   await reject();
   await expect(page.getByText('Issuance rejected.')).toBeVisible();
-  await expect(page.getByText(/Exception · /)).toBeVisible();
+  await expect(page.getByText(/Exception\s· /)).toBeVisible();
   await expect(button('Approve and issue')).toBeHidden();
 });
 

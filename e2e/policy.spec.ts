@@ -53,7 +53,7 @@ for (const [language, words] of LANGUAGES) {
     expect(await app.requests('/policies/policy-future/beneficiaries', 'PUT')).toHaveLength(1);
 
     await button(words.benHistory).click();
-    await expect(page.getByText(/^Version 3 · .* · Frais de scolarité$/)).toBeVisible();
+    await expect(page.getByText(/^Version 3\s· .*\s· Frais de scolarité$/)).toBeVisible();
   });
 }
 

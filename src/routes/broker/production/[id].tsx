@@ -3,6 +3,7 @@ import { BrokerApi } from '@/core/api/broker';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { brokerCommissions } from '@/partner/broker/ledger';
+import { PolicyRow } from '@/partner/broker/PolicyRow';
 import { SaleCommissionCard } from '@/partner/commissions/SaleCommissionCard';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -49,12 +50,7 @@ export default function BrokerProductionDetail() {
           />
           <Section title={t('bkRelated')}>
             <RowsCard>
-              <RecordRow
-                icon="file-text"
-                title={t('bkPolicy')}
-                subtitle={policy_number}
-                to={{ pathname: '/broker/policies/[id]', params: { id } }}
-              />
+              <PolicyRow id={id} number={policy_number} />
               <RecordRow
                 icon="contact"
                 title={t('agClient')}

@@ -3,6 +3,7 @@ import { BrokerApi } from '@/core/api/broker';
 import { exactDaysUntil } from '@/core/domain/dates';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { PolicyRow } from '@/partner/broker/PolicyRow';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
@@ -43,14 +44,7 @@ export default function BrokerReceivableDetail() {
           />
           <Section title={t('bkRelated')}>
             <RowsCard>
-              {policy_id && (
-                <RecordRow
-                  icon="file-text"
-                  title={t('bkPolicy')}
-                  subtitle={policy_number}
-                  to={{ pathname: '/broker/policies/[id]', params: { id: policy_id } }}
-                />
-              )}
+              {policy_id && <PolicyRow id={policy_id} number={policy_number} />}
               <RecordRow
                 icon="coins"
                 title={t('brAccruals')}

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerApi } from '@/core/api/broker';
 import { useTranslation } from '@/i18n/useTranslation';
+import { PolicyRow } from '@/partner/broker/PolicyRow';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
@@ -33,12 +34,7 @@ export default function BrokerRenewalDetail() {
           />
           <Section title={t('bkRelated')}>
             <RowsCard>
-              <RecordRow
-                icon="file-text"
-                title={t('bkPolicy')}
-                subtitle={policy_number}
-                to={{ pathname: '/broker/policies/[id]', params: { id } }}
-              />
+              <PolicyRow id={id} number={policy_number} />
               {customer_id && (
                 <RecordRow
                   icon="contact"
