@@ -34,7 +34,7 @@ function scoreOf(value: MasterValue, query: string): number {
 }
 
 function matchScore(value: MasterValue, query: string): number {
-  const { labels, code, aliases } = searchable(value);
+  const { labels, code, aliases, words } = searchable(value);
   const names = [...labels, code];
 
   if (names.includes(query)) return SCORE.equal;
@@ -42,13 +42,15 @@ function matchScore(value: MasterValue, query: string): number {
   if (aliases.includes(query)) return SCORE.alias;
   if (aliases.some((alias) => alias.startsWith(query))) return SCORE.aliasBeginning;
   if ([...names, ...aliases].some((name) => name.includes(query))) return SCORE.contained;
-  return fuzzyScore(query, [...labels, ...aliases].join(' '));
+  return fuzzyScore(query, words);
 }
 
 interface Searchable {
   readonly labels: readonly string[];
   readonly code: string;
   readonly aliases: readonly string[];
+  /** Of the labels and aliases, each once. */
+  readonly words: readonly string[];
 }
 
 /** Lists hold hundreds of values, and each letter typed searches them all again. */
@@ -57,27 +59,28 @@ const prepared = new WeakMap<MasterValue, Searchable>();
 function searchable(value: MasterValue): Searchable {
   const known = prepared.get(value);
   if (known) return known;
-  const made = {
-    labels: [value.label.en, value.label.fr].map(normalizeText),
-    code: normalizeText(value.code),
-    aliases: (value.aliases ?? []).map(normalizeText),
-  };
+  const labels = [value.label.en, value.label.fr].map(normalizeText);
+  const aliases = (value.aliases ?? []).map(normalizeText);
+  const words = new Set([...labels, ...aliases].join(' ').split(' ').filter(Boolean));
+  const made = { labels, code: normalizeText(value.code), aliases, words: [...words] };
   prepared.set(value, made);
   return made;
 }
 
 /** 0 as soon as one word of the query resembles none of the text's words. */
-function fuzzyScore(query: string, text: string): number {
-  const words = text.split(' ').filter(Boolean);
+function fuzzyScore(query: string, words: readonly string[]): number {
   let score = 0;
   for (const typed of query.split(' ')) {
     if (typed.length < SHORTEST_WORD) continue;
-    // The beginning of a longer word is enough.
-    const distances = words.map((word) =>
-      levenshtein(typed, word.length > typed.length + 2 ? word.slice(0, typed.length) : word),
-    );
+    const allowed = typed.length <= 4 ? 1 : 2;
+    const distances = words
+      // The beginning of a longer word is enough.
+      .map((word) => (word.length > typed.length + 2 ? word.slice(0, typed.length) : word))
+      // Each letter too few is a mistake already.
+      .filter((word) => Math.abs(word.length - typed.length) <= allowed)
+      .map((word) => levenshtein(typed, word));
     const mistakes = Math.min(...distances);
-    if (mistakes > (typed.length <= 4 ? 1 : 2)) return 0;
+    if (mistakes > allowed) return 0;
     score += WORD_SCORE - MISTAKE_COST * mistakes;
   }
   return score;

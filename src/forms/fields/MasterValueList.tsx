@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
 import { groupByParent, isOtherValue, labelOf, type MasterValue } from '@/forms/masterValues';
 import { searchMasterValues } from '@/forms/searchMasterValues';
@@ -37,9 +38,11 @@ export function MasterValueList({
   onDone,
 }: Props) {
   const { t, language } = useTranslation();
-  const found = searchMasterValues(values, search, language);
+  // In a long list a letter is there before its matches are.
+  const sought = useDeferredValue(search);
+  const found = searchMasterValues(values, sought, language);
   const sections =
-    grouped && !search ? groupByParent(found, parents, language) : [{ title: '', data: found }];
+    grouped && !sought ? groupByParent(found, parents, language) : [{ title: '', data: found }];
 
   return (
     <>
