@@ -1,5 +1,6 @@
 import { type Box, slice } from './box';
 import { Refusal } from './http';
+import { REFUSALS } from './refusals';
 import { countTry } from './tries';
 
 /** Every one-time code of the sandbox. */
@@ -33,9 +34,9 @@ export function spendCode(box: Box, purpose: string, to: string, challengeId: st
     (each) => each.id === challengeId && each.purpose === purpose && each.to === to,
   );
   if (challenge && challenge.until <= box.now()) {
-    throw new Refusal(422, 'OTP_EXPIRED', 'The code has expired.');
+    throw new Refusal(422, 'OTP_EXPIRED', REFUSALS.codeExpired);
   }
   const right = Boolean(challenge) && code === CODE;
-  countTry(box, `${purpose} ${to}`, right, new Refusal(422, 'INVALID_OTP', 'This code is not right.'));
+  countTry(box, `${purpose} ${to}`, right, new Refusal(422, 'INVALID_OTP', REFUSALS.wrongCode));
   drop(box, purpose, to);
 }

@@ -23,7 +23,7 @@ export class Refusal extends Error {
     readonly code: string,
     /** People read it: in one text for each language where they may well meet it. */
     readonly detail?: string | Text,
-    readonly fields?: Readonly<Record<string, readonly string[]>>,
+    readonly fields?: Readonly<Record<string, readonly (string | Text)[]>>,
     readonly headers?: Readonly<Record<string, string>>,
   ) {
     super(code);

@@ -8,9 +8,8 @@ import { Controls, controlRoutes } from './controls';
 import { type Env, Refusal } from './http';
 import { loginHistory } from './loginHistory';
 import { history } from './market/history';
-import type { User } from './people';
 import { repeats } from './repeats';
-import { spoken } from './text';
+import { spoken, type Text } from './text';
 import './tasks';
 
 const API_PATH = '/api/v1';
@@ -53,7 +52,8 @@ export function createSandbox({ state, clock, base }: Options = {}) {
     .notFound((c) => c.json(refusalBody(new Refusal(404, 'NOT_FOUND', `No ${c.req.path} here.`)), 404))
     .onError((error, c) => {
       const refusal = error instanceof Refusal ? error : new Refusal(500, 'SERVER_ERROR', String(error));
-      return c.json(refusalBody(refusal, c.var.user), refusal.status, { ...refusal.headers });
+      const locale = c.req.header('Accept-Language') ?? c.var.user?.locale;
+      return c.json(refusalBody(refusal, locale), refusal.status, { ...refusal.headers });
     });
 
   async function fetch(request: Request): Promise<Response> {
@@ -83,9 +83,12 @@ export function createSandbox({ state, clock, base }: Options = {}) {
   return { box, controls, fetch, reset };
 }
 
-function refusalBody({ code, detail, fields }: Refusal, user?: User) {
-  const said = typeof detail === 'object' ? (user ? spoken(user, detail) : detail.en) : detail;
-  return { errors: [{ code, detail: said, meta: fields ? { fields } : {} }] };
+function refusalBody({ code, detail, fields }: Refusal, locale = 'en') {
+  const say = (text?: string | Text) => (typeof text === 'object' ? spoken({ locale }, text) : text);
+  const said = Object.entries(fields ?? {}).map(([field, texts]) => [field, texts.map(say)]);
+  return {
+    errors: [{ code, detail: say(detail), meta: fields ? { fields: Object.fromEntries(said) } : {} }],
+  };
 }
 
 const FILE = /"(data|file_base64)":"([^"]*)"/;

@@ -14,4 +14,5 @@ export const francs = (minor: number) => `${Math.round(minor / 100).toLocaleStri
 export const dayOf = (at: string) => at.slice(0, 10).split('-').reverse().join('/');
 
 /** Some fields hold one text only: it comes in the language of the account. */
-export const spoken = ({ locale }: User, text: Text): string => (locale.startsWith('en') ? text.en : text.fr);
+export const spoken = ({ locale }: Pick<User, 'locale'>, text: Text): string =>
+  locale.startsWith('en') ? text.en : text.fr;

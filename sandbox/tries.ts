@@ -1,5 +1,6 @@
 import { type Box, slice } from './box';
 import { Refusal } from './http';
+import { REFUSALS } from './refusals';
 
 const ALLOWED = 5;
 const LOCK_MS = 60_000;
@@ -22,6 +23,6 @@ export function countTry(box: Box, who: string, right: boolean, refusal: Refusal
 }
 
 const locked = (ms: number) =>
-  new Refusal(429, 'TOO_MANY_ATTEMPTS', 'Too many attempts.', undefined, {
+  new Refusal(429, 'TOO_MANY_ATTEMPTS', REFUSALS.tooMany, undefined, {
     'Retry-After': String(Math.ceil(ms / 1000)),
   });

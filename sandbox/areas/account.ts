@@ -76,14 +76,15 @@ export const accountArea = new Hono<Env>()
     return c.json({ data: changeProfile(c.var.box, c.var.user, given) });
   })
   .patch('/mobile/account/profile', async (c) => {
-    const { full_name, email } = await read(c, { full_name: text, email: nullable(text) });
+    const { full_name, email: typed } = await read(c, { full_name: text, email: nullable(text) });
+    const email = typed?.toLowerCase() ?? null;
     const { user } = c.var;
     if (email && !EMAIL.test(email)) {
       throw new Refusal(422, 'VALIDATION_FAILED', 'This is not an e-mail address.', {
         email: ['This is not an e-mail address.'],
       });
     }
-    if (email?.toLowerCase() !== user.email?.toLowerCase()) {
+    if (email !== (user.email?.toLowerCase() ?? null)) {
       requireStepUp(c, 'PROFILE_SECURITY_CHANGE');
       user.email_verified_at = null;
     }

@@ -5,7 +5,9 @@ import { sendCode, spendCode } from '../codes';
 import { type Env, found, Refusal } from '../http';
 import { clientByPhone } from '../market/clients';
 import { people, type User, userByPhone } from '../people';
+import { REFUSALS } from '../refusals';
 import { device, signIn } from '../signIn';
+import type { Text } from '../text';
 
 const channel = oneOf('whatsapp', 'sms', 'email');
 const MIN_PASSWORD = 8;
@@ -26,7 +28,7 @@ export const accountsArea = new Hono<Env>()
     checkPassword(body);
     const { box } = c.var;
     if (userByPhone(box, body.phone)?.phone_verified_at) {
-      refuseField('phone_e164', 'This number already has an account.');
+      refuseField('phone_e164', REFUSALS.numberTaken);
     }
     const user = addCustomer(box, body);
 
@@ -64,7 +66,7 @@ function checkPassword(body: { password: string; password_confirmation: string }
   if (body.password !== body.password_confirmation) refuseField('password', 'The passwords differ.');
 }
 
-function refuseField(field: string, detail: string): never {
+function refuseField(field: string, detail: string | Text): never {
   throw new Refusal(422, 'VALIDATION_FAILED', detail, { [field]: [detail] });
 }
 

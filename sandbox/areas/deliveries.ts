@@ -4,6 +4,7 @@ import { CODE } from '../codes';
 import { byId, type Call, type Env, Refusal } from '../http';
 import { type Delivery, deliveries, receive, redirect, timelineOf } from '../market/deliveries';
 import { mine } from '../market/mine';
+import { REFUSALS } from '../refusals';
 import { spoken, type Text } from '../text';
 
 const asked = (c: Call) => byId(mine(c, deliveries(c.var.box)), c.req.param('id'), 'Delivery');
@@ -16,7 +17,6 @@ function shown(c: Call, delivery: Delivery) {
 
 const SENT = { en: 'The sticker is already on its way.', fr: 'La vignette est déjà en route.' };
 const NOT_SENT = { en: 'The sticker has not left yet.', fr: "La vignette n'est pas encore partie." };
-const WRONG = { en: 'This code is not right.', fr: "Ce code n'est pas le bon." };
 
 function refuse(c: Call, status: 409 | 422, code: string, detail: Text): never {
   throw new Refusal(status, code, spoken(c.var.user, detail));
@@ -40,7 +40,7 @@ export const deliveriesArea = new Hono<Env>()
     const { otp } = await read(c, { otp: text });
     const delivery = asked(c);
     if (delivery.status === 'PREPARING') refuse(c, 409, 'NOT_SENT', NOT_SENT);
-    if (otp !== CODE) refuse(c, 422, 'INVALID_OTP', WRONG);
+    if (otp !== CODE) refuse(c, 422, 'INVALID_OTP', REFUSALS.wrongCode);
     receive(c.var.box, delivery);
     return shown(c, delivery);
   });

@@ -4,6 +4,7 @@ import { sendCode, spendCode } from '../codes';
 import { type Env, found, Refusal } from '../http';
 import { remember } from '../loginHistory';
 import { userByPhone } from '../people';
+import { REFUSALS } from '../refusals';
 import { device, sessionDocument, signIn } from '../signIn';
 import { closeSession, refreshSession, sessionIn } from '../tokens';
 import { countTry } from '../tries';
@@ -13,7 +14,7 @@ export const sessionArea = new Hono<Env>()
     const body = await read(c, { phone, phone_e164: phone, password: text, device });
     const { box } = c.var;
     const user = userByPhone(box, body.phone);
-    const refusal = new Refusal(401, 'INVALID_CREDENTIALS', 'The phone number or password is incorrect.');
+    const refusal = new Refusal(401, 'INVALID_CREDENTIALS', REFUSALS.wrongPassword);
     countTry(box, `password ${body.phone}`, user?.password === body.password, refusal);
     return c.json({ data: signIn(box, found(user), body.device) });
   })

@@ -1,3 +1,4 @@
+import { useLanguage } from '@/i18n/language';
 import { answerBody } from '@/platform/answerBody';
 import { randomUuid } from '@/platform/random';
 import { withinTime } from '@/platform/withinTime';
@@ -198,7 +199,12 @@ async function exchange(path: string, options: ApiRequestOptions, key?: string):
 async function headersFor(options: ApiRequestOptions, access: string | null, key?: string): Promise<Headers> {
   const [tenant, grant] = await Promise.all([TokenVault.tenant(), grantFor(options)]);
 
-  const headers = new Headers({ Accept: 'application/json', 'X-Request-ID': randomUuid() });
+  const headers = new Headers({
+    Accept: 'application/json',
+    // Who signs in is not known yet, and must read all the same why it failed.
+    'Accept-Language': useLanguage.getState().language,
+    'X-Request-ID': randomUuid(),
+  });
   // The HTTP layer names a form's type itself, with the boundary between its parts.
   if (!(options.body instanceof FormData)) headers.set('Content-Type', 'application/json');
   if (key) headers.set('Idempotency-Key', key);
