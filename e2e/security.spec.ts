@@ -1,5 +1,6 @@
 import { accounts, password } from '../sandbox/accounts.json';
 import { CODE } from '../sandbox/codes';
+import { REFUSALS } from '../sandbox/refusals';
 import { type App, expect, test } from './app';
 import { LANGUAGES } from './words';
 
@@ -45,8 +46,9 @@ for (const [language, words] of LANGUAGES) {
       await expect(button(app, 'suVerify')).toBeDisabled();
       await code.fill('000000');
       await button(app, 'suVerify').click();
-      await expect(page.getByRole('alert')).toHaveText('This code is not right.');
-      await code.fill(CODE);
+      await expect(page.getByRole('alert')).toHaveText(REFUSALS.wrongCode[language]);
+      // As it is copied from a message.
+      await code.fill(`${CODE.slice(0, 3)} ${CODE.slice(3)}`);
       await button(app, 'suVerify').click();
 
       await expect(page).toHaveURL('/sign-in');

@@ -152,6 +152,12 @@ describe('signing in and out', () => {
     await StepUpApi.verify('c', 'P', '123456');
     await expect(StepUpVault.valid('P')).resolves.toEqual(grant);
   });
+
+  test('a phone whose clock is ahead keeps the grant that it has just been given', async () => {
+    server.answer = () => json({ purpose: 'P', expires_at: '2000-01-01T00:05:00Z', grant_token: 'g' });
+    await StepUpApi.verify('c', 'P', '123456');
+    await expect(StepUpVault.valid('P')).resolves.toMatchObject({ grant_token: 'g' });
+  });
 });
 
 test('the support contacts are asked for once, and again only after a failure', async () => {

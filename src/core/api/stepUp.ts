@@ -10,9 +10,11 @@ export interface StepUpChallenge {
 export const StepUpApi = {
   request: (purpose: string) => post<StepUpChallenge>('/mobile/security/step-up/request', { purpose }),
 
-  async verify(challenge_id: string, purpose: string, code: string): Promise<StepUpGrant> {
+  /** Keeps the grant, which the sensitive call then takes along. */
+  async verify(challenge_id: string, purpose: string, code: string): Promise<void> {
     const grant = await post<StepUpGrant>('/mobile/security/step-up/verify', { challenge_id, purpose, code });
-    await StepUpVault.save(grant);
-    return grant;
+    // A fresh one that seems to have run out only tells that this phone's clock is ahead: the server knows its end.
+    const isClockAhead = Date.parse(grant.expires_at) <= Date.now();
+    await StepUpVault.save(isClockAhead ? { ...grant, expires_at: '' } : grant);
   },
 };

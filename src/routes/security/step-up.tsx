@@ -1,6 +1,5 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { CODE_LENGTH } from '@/auth/CodeField';
 import { StepUpApi } from '@/core/api/stepUp';
 import { ApiError } from '@/core/apiError';
 import { pathInApp } from '@/core/links';
@@ -14,6 +13,7 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
+import { CODE_LENGTH, oneTimeCode } from '@/ui/kit/oneTimeCode';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
 import { hasPendingStepUp, settleStepUp } from '@/ui/stepUp/stepUp';
@@ -70,15 +70,7 @@ export default function StepUp() {
         <Text color={colors.neutral600} aria-live="polite">
           {challenge ? challenge.delivery_hint : t('suPreparing')}
         </Text>
-        <TextField
-          label={t('suCode')}
-          value={code}
-          onChangeText={setCode}
-          keyboardType="number-pad"
-          autoComplete="one-time-code"
-          textContentType="oneTimeCode"
-          maxLength={CODE_LENGTH}
-        />
+        <TextField label={t('suCode')} value={code} {...oneTimeCode(setCode)} />
         {Boolean(problem) && <Notice tone="error" text={errorMessage(problem, fallback)} />}
         <Button
           label={t('suVerify')}

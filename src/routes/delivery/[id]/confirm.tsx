@@ -5,14 +5,14 @@ import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
+import { CODE_LENGTH, oneTimeCode } from '@/ui/kit/oneTimeCode';
 import { TextField } from '@/ui/kit/TextField';
-
-const CODE_LENGTH = 6;
 
 export default function Confirm() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td } = useTranslation();
   const form = useFields({ otp: '' });
+  const code = form.field('otp');
   const [status, setStatus] = useState<string | null>(null);
   return (
     <FormScreen
@@ -33,13 +33,7 @@ export default function Confirm() {
         )
       }
     >
-      <TextField
-        label={t('dlvCode')}
-        keyboardType="number-pad"
-        autoComplete="one-time-code"
-        maxLength={CODE_LENGTH}
-        {...form.field('otp')}
-      />
+      <TextField label={t('dlvCode')} {...code} {...oneTimeCode(code.onChangeText)} />
     </FormScreen>
   );
 }
