@@ -5,7 +5,6 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { resolveSystemPath } from '@/core/links';
 import { useSession } from '@/core/session';
-import type { SessionStatus } from '@/core/sessionTypes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { onIncomingLink } from '@/platform/incomingLinks';
 import { notifications } from '@/platform/notifications';
@@ -43,7 +42,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
 
   useEffect(() => supervise(() => router.replace('/session-expired')), []);
   useEffect(() => onIncomingLink(openLink), []);
-  useEffect(() => useSession.subscribe(clearWhenOver), []);
+  useEffect(() => useSession.subscribe(clearBeneath), []);
   useNotificationRoute();
   const update = useDownloadedUpdate();
 
@@ -68,10 +67,17 @@ export function AppRuntime({ children }: { children: ReactNode }) {
   );
 }
 
-/** Some account screens stand outside the guards: left beneath, they would show to whoever goes back. */
-function clearWhenOver({ status }: { status: SessionStatus }, previous: { status: SessionStatus }) {
+type Session = ReturnType<typeof useSession.getState>;
+
+/**
+ * Some account screens stand outside the guards, and two firms can share one portal: left beneath, the former
+ * person's or firm's screens would show to whoever goes back, and act in the name of the present one.
+ */
+function clearBeneath({ status, activeWorkspace }: Session, previous: Session) {
   const isOver = status === 'anonymous' && previous.status === 'authenticated';
-  if (isOver && router.canDismiss()) router.dismissAll();
+  const before = previous.activeWorkspace?.tenant_id;
+  const isElsewhere = before && activeWorkspace && activeWorkspace.tenant_id !== before;
+  if ((isOver || isElsewhere) && router.canDismiss()) router.dismissAll();
 }
 
 function openLink(url: string) {

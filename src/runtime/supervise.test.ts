@@ -178,6 +178,26 @@ test('a session that is restored in the background waits behind the lock, where 
   expect([prompts(), useCovers.getState().locked]).toEqual([1, false]);
 });
 
+test('the account hears of this phone once a workspace is open', async () => {
+  await start('anonymous');
+  const told = () => server.sent.filter(({ address }) => address.endsWith('/push-tokens')).length;
+  useSession.setState({ status: 'authenticated', activeWorkspace: null });
+  await pass(0);
+  expect(told()).toBe(0);
+
+  const workspace = {
+    membership_id: 'm',
+    tenant_id: 't',
+    tenant_name: 'T',
+    role_code: 'AGENT',
+    permissions: [],
+  };
+  useSession.setState({ activeWorkspace: workspace });
+  await pass(0);
+  expect(told()).toBe(1);
+  useSession.setState({ activeWorkspace: null });
+});
+
 test('a notification tapped while signed out opens once, after the sign-in', async () => {
   await start('anonymous');
   memoryPhone.tapped.set({ path: '/claims' });

@@ -24,6 +24,15 @@ const IDLE_TEST_MS = 30_000;
 const policy = () => resolveLockPolicy(useRuntime.getState().bootstrap?.security, environmentConfig);
 const isSignedIn = () => useSession.getState().status === 'authenticated';
 
+type Session = ReturnType<typeof useSession.getState>;
+const isAtWork = ({ status, activeWorkspace }: Session) => status === 'authenticated' && !!activeWorkspace;
+
+/** The server takes this only in a workspace, and who has several chooses one after the sign-in. */
+function introduce(): void {
+  void registerForPush();
+  void tellLanguage().catch(() => {});
+}
+
 let lastActivity = 0;
 let isAsking = false;
 
@@ -116,8 +125,6 @@ export function supervise(showSessionExpired: () => void): () => void {
       idleTimer = setInterval(lookAfterSession, IDLE_TEST_MS);
       void useTimezone.getState().load();
       noteActivity();
-      void registerForPush();
-      void tellLanguage().catch(() => {});
       // What an app that was closed, or a session that ran out, has left waiting.
       void syncIfOnline();
       if (!hasWelcomed) void welcome(previous === 'booting' || previous === 'error');
@@ -164,8 +171,9 @@ export function supervise(showSessionExpired: () => void): () => void {
       if (isSignedIn() && !ending && backgroundAt === null) open(data);
       else tapped = data;
     }),
-    useSession.subscribe(({ status }) => {
-      if (status !== previousStatus) followStatus(status);
+    useSession.subscribe((session, previous) => {
+      if (session.status !== previousStatus) followStatus(session.status);
+      if (isAtWork(session) && !isAtWork(previous)) introduce();
     }),
     reconnect(),
     useResilience.subscribe(({ online }, previous) => {
