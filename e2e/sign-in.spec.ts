@@ -1,5 +1,6 @@
 import { invitations, password } from '../sandbox/accounts.json';
 import { CODE } from '../sandbox/codes';
+import { REFUSALS } from '../sandbox/refusals';
 import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
 import { fillSignIn, phoneOf, signUp } from './signInForm';
@@ -37,10 +38,13 @@ for (const [language, words] of LANGUAGES) {
       await field(app, 'confirmPassword').fill(password);
       await page.getByRole('checkbox').click();
       await button(app, 'createAccount').click();
-      await expect(page.getByRole('alert').first()).toHaveText('This number already has an account.');
+      await expect(page.getByRole('alert').first()).toHaveText(REFUSALS.numberTaken[language]);
 
       await field(app, 'mobileNumber').fill('6 99 12 34 50');
       await button(app, 'createAccount').click();
+      await expect(field(app, 'securityCode')).toBeVisible();
+      // A small phone ends the app while its owner reads the message with the code.
+      await page.goto('/');
       await field(app, 'securityCode').fill(CODE);
       await button(app, 'verifyContinue').click();
       await expect(page).toHaveURL(/\/onboarding\/kyc/);
@@ -58,7 +62,7 @@ for (const [language, words] of LANGUAGES) {
       for (let tries = 0; tries < 4; tries += 1) {
         await field(app, 'password').fill(`wrong-${tries}`);
         await button(app, 'signIn').click();
-        await expect(page.getByRole('alert')).toHaveText('The phone number or password is incorrect.');
+        await expect(page.getByRole('alert')).toHaveText(REFUSALS.wrongPassword[language]);
       }
       await button(app, 'signIn').click();
       const notice = page.getByRole('alert').filter({ hasText: words.lockedTitle });
@@ -81,7 +85,7 @@ for (const [language, words] of LANGUAGES) {
 
       await field(app, 'securityCode').fill('00 00 00');
       await button(app, 'verifyContinue').click();
-      await expect(page.getByRole('alert')).toHaveText('This code is not right.');
+      await expect(page.getByRole('alert')).toHaveText(REFUSALS.wrongCode[language]);
       await expect(button(app, 'otpResend')).toBeHidden();
       await page.clock.fastForward(61_000);
       await expect(button(app, 'otpResend')).toBeEnabled();
@@ -125,7 +129,7 @@ for (const [language, words] of LANGUAGES) {
       await app.start(`/invitation?token=${used}`, { language });
       await button(app, 'invContinue').click();
       await fillSignIn(page, 'agent', words);
-      await expect(page.getByRole('alert')).toHaveText('This invitation has already been used.');
+      await expect(page.getByRole('alert')).toHaveText(REFUSALS.invitationUsed[language]);
       await field(app, 'invCode').fill(` ${open}\n`);
       await button(app, 'invAccept').click();
       await expect(page).toHaveURL('/broker');
@@ -163,6 +167,22 @@ test('a code that went out by e-mail is not sent again', async ({ app, page }) =
   await expect(page.getByRole('heading', { name: en.verifyEmailTitle })).toBeVisible();
   await expect(page.getByRole('button', { name: en.verifyContinue })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Send another code/ })).toHaveCount(0);
+});
+
+test('an invitation to a second firm leaves no screen of the first beneath', async ({ app, page }) => {
+  const firm = { tenant_id: 'tenant-other', tenant_name: 'Sanaga Courtage', role_code: 'BROKER_STAFF' };
+  const workspaces = [{ ...firm, membership_id: 'member-other', permissions: ['clients.read'] }];
+  await app.start('/sign-in');
+  await app.call('PATCH', '/sandbox/people/clerk', { workspaces });
+  await fillSignIn(page, 'clerk');
+  await expect(page).toHaveURL('/broker');
+  await app.open('/broker/clients');
+  const clients = page.getByRole('heading', { name: en.brClientLedger, includeHidden: true });
+  await expect(clients).toHaveCount(1);
+  await app.open(`/invitation?token=${open}`);
+  await page.getByRole('button', { name: en.invAccept }).click();
+  await expect(page).toHaveURL('/broker');
+  await expect(clients).toHaveCount(0);
 });
 
 test('the only workspace can be opened again when that has failed', async ({ app, page }) => {

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/ui/kit/AboveKeyboard';
 import { FaultsContext, useFaults } from '@/ui/kit/faults';
+import { InSight } from '@/ui/kit/InSight';
 import { authColors, contentColumn, space } from '@/ui/theme';
 import { AuthCard } from './AuthCard';
 import { AuthFooterBranding } from './AuthFooterBranding';
@@ -44,8 +45,14 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
             <AuthHero {...hero}>{inHero}</AuthHero>
             <View style={styles.column}>
               <AuthCard>
-                {lockedFor !== null && <LockoutNotice seconds={lockedFor} onDone={onUnlock} />}
-                <FaultsContext value={faults}>{children}</FaultsContext>
+                <FaultsContext value={faults}>
+                  {lockedFor !== null && (
+                    <InSight>
+                      <LockoutNotice seconds={lockedFor} onDone={onUnlock} />
+                    </InSight>
+                  )}
+                  {children}
+                </FaultsContext>
               </AuthCard>
               <AuthFooterBranding tone="light" />
             </View>

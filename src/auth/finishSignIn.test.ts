@@ -44,8 +44,18 @@ test('a refused invitation is shown after the sign-in', async () => {
   expect(workspaces()).toEqual(['old']);
   expect(router.replace).toHaveBeenLastCalledWith({
     pathname: '/(auth)/invitation',
-    params: { error: 'Already used.' },
+    params: { error: 'Already used.', token: 'invitation' },
   });
+});
+
+test('an invitation whose workspace did not load is not accepted again', async () => {
+  server.answer = ({ address }) =>
+    json(signedIn('old', 'new'), address === '/invitations/accept' ? 200 : 503);
+  await finishSignIn(signedIn('old'), 'lost');
+  server.answer = () => json(signedIn('old', 'new'));
+  await finishSignIn(signedIn('old'), 'lost');
+  expect(server.sent.filter(({ address }) => address === '/invitations/accept')).toHaveLength(1);
+  expect(workspaces()).toEqual(['old', 'new']);
 });
 
 test('a cleared password is told about, and holds nobody up', async () => {

@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
 import { AuthApi } from '@/core/api/auth';
-import { InvitationApi } from '@/core/api/invitations';
 import { sessionHome } from '@/core/portals';
 import { useSession } from '@/core/session';
 import type { SessionBootstrap } from '@/core/sessionTypes';
 import { translateNow } from '@/i18n/translate';
 import { tell } from '@/platform/dialogs';
 import { errorMessage } from '@/ui/kit/errorMessage';
+import { acceptInvitation } from './acceptInvitation';
 
 /** Makes a session of the answer to any sign-in, and leaves the signed-out screens. */
 export async function finishSignIn(answer: SessionBootstrap, invitation?: string): Promise<void> {
@@ -16,7 +16,7 @@ export async function finishSignIn(answer: SessionBootstrap, invitation?: string
   if (answer.password_reset_required) {
     void tell({ title: translateNow('newPasswordTitle'), body: translateNow('newPasswordBody') });
   }
-  if (error) router.replace({ pathname: '/(auth)/invitation', params: { error } });
+  if (error) router.replace({ pathname: '/(auth)/invitation', params: { error, token: invitation } });
   else router.replace(sessionHome(useSession.getState()) ?? '/(auth)/sign-in');
 }
 
@@ -24,8 +24,7 @@ export async function finishSignIn(answer: SessionBootstrap, invitation?: string
 async function accept(answer: SessionBootstrap, invitation?: string) {
   if (!invitation) return { document: answer };
   try {
-    await InvitationApi.accept(invitation);
-    return { document: await AuthApi.session() };
+    return { document: await acceptInvitation(invitation, AuthApi.session) };
   } catch (failure) {
     const error = errorMessage(failure, translateNow('invAcceptFailed'));
     return { document: answer, error };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { isLockout, lockoutSeconds } from '@/core/domain/lockout';
 import { errorMessage } from '@/ui/kit/errorMessage';
 
@@ -6,9 +6,13 @@ import { errorMessage } from '@/ui/kit/errorMessage';
 export function useAttempt() {
   const [error, setError] = useState('');
   const [lockedFor, setLockedFor] = useState<number | null>(null);
+  const underWay = useRef(new Set<unknown>());
 
   /** Gives what went wrong, if anything did. `fallback` is the text for a failure without words. */
   async function attempt(setBusy: (busy: boolean) => void, fallback: string, work: () => Promise<void>) {
+    // A second tap can come before the screen is drawn again: it would send another code, which ends the first.
+    if (underWay.current.has(setBusy)) return null;
+    underWay.current.add(setBusy);
     setBusy(true);
     setError('');
     const failure = await work().then(
@@ -17,6 +21,7 @@ export function useAttempt() {
     );
     if (isLockout(failure)) setLockedFor(lockoutSeconds(failure));
     else if (failure) setError(errorMessage(failure, fallback));
+    underWay.current.delete(setBusy);
     setBusy(false);
     return failure;
   }

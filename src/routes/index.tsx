@@ -2,6 +2,7 @@ import { type Href, router, useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AwaitedCode } from '@/auth/awaitedCode';
 import { takePendingPath } from '@/core/links';
 import { type PortalRoute, sessionHome } from '@/core/portals';
 import { Preferences } from '@/core/preferences';
@@ -83,8 +84,11 @@ function useMovingOn() {
 const homeOrLink = (home: PortalRoute): Href =>
   typeof home === 'string' ? ((takePendingPath(home) as Href | null) ?? home) : home;
 
-const signedOutStart = async (): Promise<Href> =>
-  (await Preferences.onboardingSeen()) ? '/(auth)/sign-in' : '/welcome';
+async function signedOutStart(): Promise<Href> {
+  const code = await AwaitedCode.left();
+  if (code) return { pathname: '/(auth)/verify-code', params: code };
+  return (await Preferences.onboardingSeen()) ? '/(auth)/sign-in' : '/welcome';
+}
 
 function OfflineCard() {
   const { t } = useTranslation();

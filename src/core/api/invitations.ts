@@ -2,5 +2,5 @@ import { post } from './calls';
 
 export const InvitationApi = {
   /** Answers with the workspace that the invitation opened. */
-  accept: (token: string) => post<{ tenant_id?: string | null }>('/invitations/accept', { token }),
+  accept: (token: string) => post<{ tenant_id?: string | null } | null>('/invitations/accept', { token }),
 };

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { AuthScreen } from '@/auth/AuthScreen';
 import { ChannelPicker } from '@/auth/ChannelPicker';
-import { CODE_LENGTH, CodeField } from '@/auth/CodeField';
+import { CodeField } from '@/auth/CodeField';
 import { type Channel, PHONE_CHANNELS } from '@/auth/channels';
 import { finishSignIn } from '@/auth/finishSignIn';
 import { PasswordField } from '@/auth/PasswordField';
@@ -13,6 +13,8 @@ import { useAttempt } from '@/auth/useAttempt';
 import { AuthApi } from '@/core/api/auth';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
+import { Notice } from '@/ui/kit/Notice';
+import { CODE_LENGTH } from '@/ui/kit/oneTimeCode';
 import { Text } from '@/ui/Text';
 import { authColors } from '@/ui/theme';
 
@@ -27,13 +29,16 @@ export default function ForgotPassword() {
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const [busy, setBusy] = useState(false);
+  const [info, setInfo] = useState('');
   const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
   const phone = normalizeCameroonPhone(typedPhone);
 
   const sendCode = () => {
     if (!isCameroonMobile(phone)) return setError(t('phoneInvalid'));
+    setInfo('');
     void attempt(setBusy, t('otpRequestFailed'), async () => {
       const { challenge_id } = await AuthApi.forgotPassword(phone, channel);
+      if (resetting) setInfo(t('otpResent'));
       setChallenge(challenge_id);
       setCode('');
       setResetting(true);
@@ -89,6 +94,7 @@ export default function ForgotPassword() {
             disabled={busy || locked}
             onPress={sendCode}
           />
+          <Notice tone="ok" text={info} />
         </>
       ) : (
         <>

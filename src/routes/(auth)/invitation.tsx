@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { InvitationApi } from '@/core/api/invitations';
+import { acceptInvitation } from '@/auth/acceptInvitation';
 import { portalRoute } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { FormScreen } from '@/forms/FormScreen';
@@ -77,8 +77,7 @@ async function askToSignIn(invite: string) {
 }
 
 async function openInvitedWorkspace(code: string): Promise<void> {
-  const { tenant_id } = await InvitationApi.accept(code);
-  const { workspaces } = await useSession.getState().refreshWorkspaces(tenant_id ?? undefined);
+  const { workspaces } = await acceptInvitation(code, useSession.getState().refreshWorkspaces);
   const { activeWorkspace } = useSession.getState();
   if (activeWorkspace) router.replace(portalRoute(activeWorkspace));
   else router.replace(workspaces.length > 0 ? '/(auth)/role' : '/access-denied');

@@ -16,6 +16,7 @@ import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
+import { SupportContactList } from '@/ui/support/SupportContactList';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -89,6 +90,7 @@ export default function RoleSelect() {
         <Card>
           <Text type="cardTitle">{t('roleNone')}</Text>
           <Text color={colors.neutral700}>{t('roleNoneBody')}</Text>
+          <SupportContactList />
         </Card>
       )}
       <View style={styles.list}>

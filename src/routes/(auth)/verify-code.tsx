@@ -1,8 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthScreen } from '@/auth/AuthScreen';
-import { CODE_LENGTH, CodeField } from '@/auth/CodeField';
+import { AwaitedCode, type CodeParams } from '@/auth/awaitedCode';
+import { CodeField } from '@/auth/CodeField';
 import { finishSignIn } from '@/auth/finishSignIn';
 import { useAttempt } from '@/auth/useAttempt';
 import { AuthApi } from '@/core/api/auth';
@@ -10,6 +11,8 @@ import { formatCountdown, isLockout, lockoutSeconds } from '@/core/domain/lockou
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
+import { Notice } from '@/ui/kit/Notice';
+import { CODE_LENGTH } from '@/ui/kit/oneTimeCode';
 import { Text } from '@/ui/Text';
 import { authColors, space } from '@/ui/theme';
 import { secondsUntil, useClock } from '@/ui/useClock';
@@ -17,8 +20,6 @@ import { secondsUntil, useClock } from '@/ui/useClock';
 const VIA: Readonly<Record<string, CopyKey>> = { whatsapp: 'viaWhatsapp', sms: 'viaSms', email: 'viaEmail' };
 const RESEND_AFTER_S = 60;
 const DEFAULT_LIFE_S = 300;
-
-type Params = { challengeId?: string; phone?: string; channel?: string; expiresIn?: string; invite?: string };
 
 /** The moments of a code that was sent just now. */
 function sentNow(life?: number | string) {
@@ -28,7 +29,7 @@ function sentNow(life?: number | string) {
 }
 
 export default function VerifyCode() {
-  const { challengeId, phone, channel = '', expiresIn, invite } = useLocalSearchParams<Params>();
+  const { challengeId, phone, channel = '', expiresIn, invite } = useLocalSearchParams<CodeParams>();
   const { t } = useTranslation();
   const [challenge, setChallenge] = useState(challengeId);
   const [code, setCode] = useState('');
@@ -38,9 +39,16 @@ export default function VerifyCode() {
   const [info, setInfo] = useState('');
   const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
 
+  const { expiresAt } = sent;
+  useEffect(() => {
+    if (challenge && phone)
+      void AwaitedCode.keep({ challengeId: challenge, phone, channel, invite, expiresAt });
+    return () => void AwaitedCode.forget();
+  }, [challenge, phone, channel, invite, expiresAt]);
+
   // The clock can be up to a second older than a code that has just been sent.
   const now = Math.max(useClock(), sent.since);
-  const left = secondsUntil(sent.expiresAt, now);
+  const left = secondsUntil(expiresAt, now);
   const wait = secondsUntil(sent.resendAt, now);
   const byEmail = channel === 'email';
   const via = VIA[channel] ? t(VIA[channel]) : '';
@@ -119,11 +127,7 @@ export default function VerifyCode() {
           onPress={resend}
         />
       )}
-      {Boolean(info) && (
-        <Text type="meta" aria-live="polite" style={styles.centred}>
-          {info}
-        </Text>
-      )}
+      <Notice tone="ok" text={info} />
       <Text type="meta" color={authColors.slate500} style={styles.centred}>
         {t('otpWarning')}
       </Text>
