@@ -65,6 +65,7 @@ test('a photo whose sending fails waits to be sent again', async ({ app, page })
   // Why it cannot be submitted: number and photos are there, and one paper is not.
   await expect(page.getByText('Still needed: Proof of address')).toHaveCount(2);
   await page.getByRole('button', { name: 'Complete', exact: true }).click();
+  await expect(page.getByRole('radio', { name: 'Proof of address', checked: true })).toBeInViewport();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose from gallery' }).click();
   await (await chooser).setFiles(PHOTO);

@@ -45,7 +45,8 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('button', { name: words.emailVerify }).click();
       await expect(page.getByRole('button', { name: words.emailVerifySent })).toBeDisabled();
       await app.open('/account/profile');
-      await email.fill('bassa@velmora.test');
+      // The server keeps it in small letters.
+      await email.fill('Bassa@velmora.test');
       await save.click();
       await expect(page.getByText(words.profileSaved)).toBeVisible();
       await app.open('/profile');

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { SpokenError } from '@/core/apiError';
 import { useSession } from '@/core/session';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,25 +14,27 @@ import { STEP_UP_CANCELLED } from '@/ui/stepUp/runWithStepUp';
 import { withStepUp } from '@/ui/stepUp/stepUp';
 import { STEP_UP_PURPOSES } from '@/ui/stepUp/stepUpPurposes';
 
+type Doing = 'lock' | 'everywhere';
+
 /** What a person can do for the safety of their account, whatever the screen looks like. */
 export function useSecurity() {
   const { t } = useTranslation();
   const [lockOn, setLockOn] = useState<boolean>();
-  const [busy, setBusy] = useState<'lock' | 'everywhere' | null>(null);
-  const [error, setError] = useState('');
+  const [busy, setBusy] = useState<Doing | null>(null);
+  const [errors, setErrors] = useState<Partial<Record<Doing, string>>>({});
 
   useEffect(() => {
     // A choice made before the stored one is read counts more.
     void BiometricLock.enabled().then((stored) => setLockOn((chosen) => chosen ?? stored));
   }, []);
 
-  const run = async (what: typeof busy, fallback: CopyKey, work: () => Promise<void>) => {
+  const run = async (what: Doing, fallback: CopyKey, work: () => Promise<void>) => {
     setBusy(what);
-    setError('');
+    setErrors({});
     try {
       await work();
     } catch (failure) {
-      setError(errorMessage(failure, t(fallback)));
+      setErrors({ [what]: errorMessage(failure, t(fallback)) });
     } finally {
       setBusy(null);
     }
@@ -43,7 +46,7 @@ export function useSecurity() {
         await BiometricLock.disable();
         setLockOn(false);
       } else if (!(await biometrics.isSetUp())) {
-        setError(t('biometricSetupFirst'));
+        throw new SpokenError(t('biometricSetupFirst'));
       } else if (await withoutRelock(() => biometrics.confirm(t('biometricEnablePrompt')))) {
         await BiometricLock.enable();
         setLockOn(true);
@@ -67,5 +70,5 @@ export function useSecurity() {
     });
   };
 
-  return { lockOn: lockOn ?? false, busy, error, switchLock, signOutEverywhere };
+  return { lockOn: lockOn ?? false, busy, errors, switchLock, signOutEverywhere };
 }

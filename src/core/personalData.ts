@@ -1,3 +1,4 @@
+import { notifications } from '@/platform/notifications';
 import { secureItems } from '@/platform/secureItems';
 import { memoriesOfPerson } from './forgetting';
 import { OfflineVault } from './offlineQueue';
@@ -35,6 +36,8 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),
     forgetDocuments,
+    // What the phone's list still says of the person keeps nobody else out.
+    () => notifications.dismissAll().catch(() => {}),
     ...memoriesOfPerson(),
   ]);
   // The owner is forgotten last: while something is left, the next person must be told from this one.

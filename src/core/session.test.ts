@@ -187,6 +187,7 @@ describe('signing out', () => {
     expect([...memoryPhone.secure.keys()].sort()).toEqual(KEPT);
     expect([...memoryPhone.plain.keys()]).toEqual(['velmora.onboarding_seen']);
     expect(memoryPhone.files.size).toBe(0);
+    expect(memoryPhone.steps).toContain('notifications.dismissAll');
     expect(useInsurance.getState().product).toBeNull();
   });
 

@@ -24,4 +24,5 @@ export const notifications: typeof phone.notifications = {
     await memoryPhone.step('notifications.forgetLastTapped');
     memoryPhone.tapped.now = null;
   },
+  dismissAll: () => memoryPhone.step('notifications.dismissAll'),
 };

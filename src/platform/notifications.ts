@@ -62,4 +62,7 @@ export const notifications = {
     return last && dataOf(last);
   },
   forgetLastTapped: async (): Promise<void> => expo.clearLastNotificationResponse(),
+
+  /** Takes away what the phone still shows of them. */
+  dismissAll: (): Promise<void> => expo.dismissAllNotificationsAsync(),
 };

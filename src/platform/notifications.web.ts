@@ -27,4 +27,5 @@ export const notifications: typeof phone.notifications = {
   forgetLastTapped: async () => {
     last = null;
   },
+  dismissAll: async () => {},
 };

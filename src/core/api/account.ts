@@ -73,8 +73,11 @@ export const AccountApi = {
   revokeDevice: (id: string) =>
     remove(path`/mobile/account/devices/${id}`, undefined, { changes: 'devices' }),
   notificationPreferences: () => api<NotificationPreferences>('/mobile/account/notification-preferences'),
-  saveNotificationPreferences: (preferences: NotificationPreferences) =>
-    put<NotificationPreferences>('/mobile/account/notification-preferences', preferences, {
+  /** Gives what the account then holds. */
+  saveNotificationPreferences: async (
+    preferences: NotificationPreferences,
+  ): Promise<NotificationPreferences> =>
+    (await put<NotificationPreferences | null>('/mobile/account/notification-preferences', preferences, {
       changes: 'preferences',
-    }),
+    })) ?? preferences,
 };

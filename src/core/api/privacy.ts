@@ -26,5 +26,5 @@ export const PrivacyApi = {
     put('/mobile/account/consents', { consents }),
   requests: () => apiList<PrivacyRequest>('/mobile/account/privacy-requests'),
   createRequest: (type: PrivacyRequestType) =>
-    post<PrivacyRequest>('/mobile/account/privacy-requests', { type }, { changes: 'privacyRequests' }),
+    post<PrivacyRequest | null>('/mobile/account/privacy-requests', { type }, { changes: 'privacyRequests' }),
 };

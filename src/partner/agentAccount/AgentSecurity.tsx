@@ -55,7 +55,7 @@ export function AgentSecurity() {
           loading={security.busy === 'everywhere'}
           onPress={security.signOutEverywhere}
         />
-        <Notice tone="error" text={security.error} />
+        <Notice tone="error" text={security.errors.everywhere} />
       </AgentSection>
       <AgentSection
         title={t('secRecentActivity')}
@@ -75,7 +75,7 @@ const Muted = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-function AccountSecurity({ lockOn, busy, switchLock }: ReturnType<typeof useSecurity>) {
+function AccountSecurity({ lockOn, busy, errors, switchLock }: ReturnType<typeof useSecurity>) {
   const { t } = useTranslation();
   const policy = useLockPolicyText();
   const later = { chevron: false, right: <Muted>{t('agNotAvailable')}</Muted> };
@@ -106,6 +106,7 @@ function AccountSecurity({ lockOn, busy, switchLock }: ReturnType<typeof useSecu
           }
         />
       </AgentCard>
+      <Notice tone="error" text={errors.lock} />
       <Muted>{policy}</Muted>
     </AgentSection>
   );

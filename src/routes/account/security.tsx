@@ -27,7 +27,7 @@ export default function Security() {
 
 function StandardSecurity() {
   const { t } = useTranslation();
-  const { lockOn, busy, error, switchLock, signOutEverywhere } = useSecurity();
+  const { lockOn, busy, errors, switchLock, signOutEverywhere } = useSecurity();
   const { data: devices } = useLoad(AccountApi.devices, [], 'devices');
 
   return (
@@ -37,6 +37,7 @@ function StandardSecurity() {
       <View style={styles.section}>
         <SectionHeading title={t('secSignIn')} />
         <AppLockCard on={lockOn} busy={busy === 'lock'} onSwitch={switchLock} />
+        <Notice tone="error" text={errors.lock} />
       </View>
 
       <View style={styles.section}>
@@ -78,7 +79,7 @@ function StandardSecurity() {
           loading={busy === 'everywhere'}
           onPress={signOutEverywhere}
         />
-        <Notice tone="error" text={error} />
+        <Notice tone="error" text={errors.everywhere} />
       </View>
 
       <Banner icon="shield-check" title={t('secKeepSafeTitle')} body={t('secKeepSafeBody')} />

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
 import type { KycRecord } from '@/core/api/kyc';
 import { CheckedLine } from '@/features/account/identity/CheckedLine';
 import { DocumentStep } from '@/features/account/identity/DocumentStep';
@@ -25,9 +26,10 @@ export default function Kyc() {
   const { t } = useTranslation();
   const isWelcome = useLocalSearchParams<{ first?: string }>().first === '1';
   const check = useIdentityCheck();
+  const column = useRef<ScrollView>(null);
 
   return (
-    <Screen>
+    <Screen scrollRef={column}>
       <BrandHeader
         title={t(isWelcome ? 'kycWelcomeTitle' : 'identityVerification')}
         subtitle={t(isWelcome ? 'kycWelcomeSubtitle' : 'kycSubtitle')}
@@ -37,7 +39,15 @@ export default function Kyc() {
       <View style={{ alignItems: 'center' }}>
         <TintedIcon icon="shield-check" size={72} round />
       </View>
-      <StatePanel {...check.file}>{(record) => <IdentityFile record={record} check={check} />}</StatePanel>
+      <StatePanel {...check.file}>
+        {(record) => (
+          <IdentityFile
+            record={record}
+            check={check}
+            scrollTo={(y) => column.current?.scrollTo({ y, animated: true })}
+          />
+        )}
+      </StatePanel>
       <ActionError error={check.error} fallback={t('actionFailed')} />
       <Notice tone="ok" text={check.notice} />
       {isWelcome && <Onwards />}
@@ -45,8 +55,15 @@ export default function Kyc() {
   );
 }
 
-function IdentityFile({ record, check }: { record: KycRecord; check: IdentityCheck }) {
+interface FileProps {
+  record: KycRecord;
+  check: IdentityCheck;
+  scrollTo: (top: number) => void;
+}
+
+function IdentityFile({ record, check, scrollTo }: FileProps) {
   const { t, td } = useTranslation();
+  const photosTop = useRef(0);
   const view = identityView(record);
   const { editable, canSubmit, identifiers, documents } = view;
   const hasBegun = identifiers.length > 0 && documents.length > 0;
@@ -54,7 +71,14 @@ function IdentityFile({ record, check }: { record: KycRecord; check: IdentityChe
   return (
     <>
       <IdentityStatus view={view} submission={record.submission} />
-      <Requirements requirements={view.requirements} editable={editable} onComplete={check.choose} />
+      <Requirements
+        requirements={view.requirements}
+        editable={editable}
+        onComplete={(purpose) => {
+          check.choose(purpose);
+          scrollTo(photosTop.current);
+        }}
+      />
       <Banner icon="shield" title={t('kycWhyTitle')} body={t('kycWhyBody')} />
 
       <Card>
@@ -79,7 +103,13 @@ function IdentityFile({ record, check }: { record: KycRecord; check: IdentityChe
         )}
       </Card>
 
-      <DocumentStep view={view} check={check} />
+      <View
+        onLayout={({ nativeEvent }) => {
+          photosTop.current = nativeEvent.layout.y;
+        }}
+      >
+        <DocumentStep view={view} check={check} />
+      </View>
 
       <Card>
         <Text type="cardTitle" role="heading" aria-level={2}>

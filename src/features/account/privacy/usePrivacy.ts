@@ -67,9 +67,9 @@ export function usePrivacy() {
       }),
     ask: (type: PrivacyRequestType) =>
       run(type, async () => {
-        const { reference } = await PrivacyApi.createRequest(type);
+        const request = await PrivacyApi.createRequest(type);
         await requests.reload();
-        return t('privacyRequestSent', { ref: reference ?? '' });
+        return t('privacyRequestSent', { ref: request?.reference ?? '' });
       }),
     askForCorrection: () =>
       router.push({

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { AccountApi } from '@/core/api/account';
 import { useSession } from '@/core/session';
+import type { SessionUser } from '@/core/sessionTypes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
@@ -15,31 +16,39 @@ import { space } from '@/ui/theme';
 const EMAIL = /^\S+@\S+\.\S+$/;
 const SHORTEST_NAME = 3;
 
+interface Saved {
+  readonly contact: Pick<SessionUser, 'full_name' | 'email'>;
+  /** As the session knew the person afterwards. */
+  readonly user?: SessionUser;
+}
+
 /** Name and e-mail address of the account. Another address has to be proved. */
 export function ContactDetails() {
   const { t } = useTranslation();
   const user = useSession((state) => state.bootstrap?.user);
   const [name, setName] = useState(user?.full_name ?? '');
   const [email, setEmail] = useState(user?.email ?? '');
-  const [saved, setSaved] = useState(false);
+  // The server may write what was sent a little differently, or not give it back for want of a connection.
+  const [saved, setSaved] = useState<Saved | null>(null);
+  const isSaved = saved !== null && saved.user === user;
+  const held = isSaved ? saved.contact : user;
   const saving = useAction();
 
   const full_name = name.trim();
   const newEmail = email.trim() || null;
   const emailValid = !newEmail || EMAIL.test(newEmail);
-  const changed = full_name !== (user?.full_name ?? '') || newEmail !== (user?.email ?? null);
+  const changed = full_name !== (held?.full_name ?? '') || newEmail !== (held?.email ?? null);
 
-  const save = () => {
-    setSaved(false);
-    void saving.run(
+  const save = () =>
+    saving.run(
       async () => {
-        await AccountApi.updateProfile({ full_name, email: newEmail });
+        const contact = { full_name, email: newEmail };
+        await AccountApi.updateProfile(contact);
         await useSession.getState().hydrate();
-        setSaved(true);
+        setSaved({ contact, user: useSession.getState().bootstrap?.user });
       },
-      { stepUp: accountProfileStepUpPurpose(user?.email, newEmail) },
+      { stepUp: accountProfileStepUpPurpose(held?.email, newEmail) },
     );
-  };
 
   return (
     <Card>
@@ -70,7 +79,7 @@ export function ContactDetails() {
         />
       )}
       <ErrorNotice error={saving.error} fallback={t('profileSaveFailed')} />
-      <Notice tone="ok" text={saved && !changed ? t('profileSaved') : null} />
+      <Notice tone="ok" text={isSaved && !changed ? t('profileSaved') : null} />
     </Card>
   );
 }
