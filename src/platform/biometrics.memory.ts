@@ -6,6 +6,7 @@ export const biometrics: typeof phone.biometrics = {
     await memoryPhone.step('biometrics.isSetUp');
     return memoryPhone.user.hasBiometrics;
   },
+  hasScreenLock: async () => memoryPhone.user.hasScreenLock,
   confirm: (message) =>
     memoryPhone.step('biometrics.confirm', message).then(
       () => memoryPhone.user.unlocks,

@@ -47,6 +47,7 @@ const firstState = () => ({
     confirms: true,
     allows: true,
     hasBiometrics: true,
+    hasScreenLock: true,
     unlocks: true,
     picks: [] as PickedFile[],
   },

@@ -198,6 +198,16 @@ test('the account hears of this phone once a workspace is open', async () => {
   useSession.setState({ activeWorkspace: null });
 });
 
+test('signing in on a phone without a screen lock leaves no app lock that nothing could open', async () => {
+  await BiometricLock.enable();
+  memoryPhone.user.hasScreenLock = false;
+  await start('anonymous');
+  useSession.setState({ status: 'authenticated' });
+  await pass(0);
+  await leaveFor(2 * MINUTE);
+  expect([prompts(), useCovers.getState().locked]).toEqual([0, false]);
+});
+
 test('a notification tapped while signed out opens once, after the sign-in', async () => {
   await start('anonymous');
   memoryPhone.tapped.set({ path: '/claims' });

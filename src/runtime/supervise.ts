@@ -102,6 +102,10 @@ export function supervise(showSessionExpired: () => void): () => void {
 
   const welcome = async (restored: boolean) => {
     if (restored) await unlock();
+    // Nothing could open the app's lock on such a phone: each one would end in another sign-in.
+    else if (!(await biometrics.hasScreenLock().catch(() => true))) {
+      await BiometricLock.disable().catch(() => {});
+    }
     const last = await notifications.lastTapped().catch(() => null);
     const data = last ?? tapped;
     tapped = null;
