@@ -1,4 +1,4 @@
-import { assetTypesForLine, lineFamily } from './lines';
+import { assetTypesForLine, lineFamily, lineName } from './lines';
 
 test.each([
   ['motor_comprehensive', 'motor'],
@@ -7,6 +7,11 @@ test.each([
   ['', null],
 ])('the line %p is of the family %p', (line, expected) => {
   expect(lineFamily(line)).toBe(expected);
+});
+
+test('a line has a name in French too, and one without a family its code in words', () => {
+  expect(lineName('business', 'fr')).toBe('Assurance entreprise');
+  expect(lineName('CARGO_SEA', 'fr')).toBe('Cargo sea');
 });
 
 test('adds the asset types of the server to those the app knows', () => {

@@ -1,3 +1,6 @@
+import { copyText } from '@/i18n/copyText';
+import { humanize } from './text';
+
 /** Families of product lines, each with the beginnings of its line codes. */
 export const LINE_FAMILIES = {
   motor: ['MOTOR', 'AUTO'],
@@ -14,6 +17,12 @@ export function lineFamily(lineCode: string | null | undefined): LineFamily | nu
   const code = (lineCode ?? '').toUpperCase();
   const families = Object.keys(LINE_FAMILIES) as LineFamily[];
   return families.find((family) => LINE_FAMILIES[family].some((prefix) => code.startsWith(prefix))) ?? null;
+}
+
+/** A product line in the person's words: "Motor Insurance". */
+export function lineName(lineCode: string | null | undefined, language?: string): string {
+  const family = lineFamily(lineCode);
+  return family ? copyText(language, `lineFamily_${family}`) : humanize(lineCode);
 }
 
 const BASE_ASSET_TYPES: ReadonlyMap<string, readonly string[]> = new Map([

@@ -1,5 +1,4 @@
-import { lineFamily } from '@/core/domain/lines';
-import { humanize } from '@/core/domain/text';
+import { lineName } from '@/core/domain/lines';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 
@@ -31,9 +30,6 @@ export function useCodeFilter() {
 
 /** The kind of insurance that a line's code stands for. */
 export function useLineName() {
-  const { t } = useTranslation();
-  return (code: Code): string => {
-    const family = lineFamily(code);
-    return family ? t(`lineFamily_${family}`) : humanize(code);
-  };
+  const { language } = useTranslation();
+  return (code: Code): string => lineName(code, language);
 }

@@ -50,7 +50,7 @@ function Frame({ footer, children }: { footer?: ReactNode; children: ReactNode }
   return (
     <Screen footer={footer}>
       <BrandHeader title={t('disclosureTitle')} subtitle={t('disclosureSubtitle')} />
-      <QuoteSteps current={1} />
+      <QuoteSteps current={3} />
       {children}
     </Screen>
   );

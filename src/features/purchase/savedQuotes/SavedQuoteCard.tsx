@@ -1,11 +1,10 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { daysUntil, isExpiringSoon } from '@/core/domain/dates';
-import { lineFamily } from '@/core/domain/lines';
+import { lineFamily, lineName } from '@/core/domain/lines';
 import { num } from '@/core/domain/num';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { quoteOutcome, quoteTone } from '@/core/domain/quotes';
-import { humanize } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -27,11 +26,11 @@ interface Props {
 }
 
 export function SavedQuoteCard({ quote, isDeleting, disabled, onDelete }: Props) {
-  const { t, td } = useTranslation();
+  const { t, td, language } = useTranslation();
   const { xaf } = useFormatters();
   const { id, line_code, vehicle_label, product_name, offer_count } = quote;
   const family = lineFamily(line_code);
-  const line = family ? t(`lineFamily_${family}`) : humanize(line_code);
+  const line = lineName(line_code, language);
   const insurer = quote.carrier_name || quote.provider_name;
   const price = num(quote.lowest_total_minor);
   const outcome = quoteOutcome(quote);

@@ -1,8 +1,9 @@
 import type { SavedQuote } from '@/core/api/quotes';
+import { lineName } from '@/core/domain/lines';
 import { num } from '@/core/domain/num';
 import { type QuoteOutcome, quoteOutcome } from '@/core/domain/quotes';
 import { statusCode } from '@/core/domain/statuses';
-import { humanize, localized } from '@/core/domain/text';
+import { localized } from '@/core/domain/text';
 import type { StatusTone } from '@/core/domain/tones';
 import { allowedAction } from '@/runtime/capabilityRules';
 
@@ -37,7 +38,9 @@ export function savedQuoteView(saved: SavedQuote, isDeclined: boolean, language:
 
   return {
     title:
-      summary?.product_name || localized(offers[0]?.product?.name, language) || humanize(quote.line_code),
+      summary?.product_name ||
+      localized(offers[0]?.product?.name, language) ||
+      lineName(quote.line_code, language),
     standing: outcome ?? status,
     tone,
     isExpired,
