@@ -106,6 +106,7 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
     />
   );
   const documentsMissing = status.stage === 'documents';
+  const isAsked = status.stage === 'information';
 
   return (
     <>
@@ -122,16 +123,19 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
         )}
       </Card>
 
-      {status.stage === 'information' && (
+      {(isAsked || (documentsMissing && checklist?.information_request)) && (
         <Card>
           <SectionHeading title={t('prInfoTitle')} />
           <InformationRequestLines request={checklist?.information_request} />
-          <Button
-            label={t('prInfoOpen')}
-            onPress={() =>
-              router.push({ pathname: '/proposals/[id]/information', params: { id: proposal.id } })
-            }
-          />
+          {/* A request for documents alone is answered by sending them. */}
+          {isAsked && (
+            <Button
+              label={t('prInfoOpen')}
+              onPress={() =>
+                router.push({ pathname: '/proposals/[id]/information', params: { id: proposal.id } })
+              }
+            />
+          )}
         </Card>
       )}
       {status.stage === 'counteroffer' && <CounterofferCard proposal={proposal} decision={decision} />}

@@ -1,6 +1,7 @@
-import { router } from 'expo-router';
+import { type Href, router } from 'expo-router';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
+import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { Button } from '@/ui/kit/Button';
@@ -11,60 +12,42 @@ interface Props {
   onRefresh: () => void;
 }
 
-/** What the person can do next for their application, if anything. */
-export function ProposalNextStep({ proposal, refreshing, onRefresh }: Props) {
-  const { t } = useTranslation();
-  const { id: proposalId, policy_id } = proposal;
-  const { stage } = proposalStatusInfo(proposal.status);
-
+/** The screen on which the person goes on with their application, if it waits for them. */
+function wayOn(proposal: ProposalRecord): { label: CopyKey; to: Href } | null {
+  const { id: proposalId, policy_id, status } = proposal;
+  const params = { proposalId };
   if (policy_id) {
-    return (
-      <Button
-        label={t('draftsViewPolicy')}
-        icon="arrow-right"
-        onPress={() => router.push({ pathname: '/policy/[id]', params: { id: policy_id } })}
-      />
-    );
+    return { label: 'draftsViewPolicy', to: { pathname: '/policy/[id]', params: { id: policy_id } } };
   }
-  switch (stage) {
+  switch (proposalStatusInfo(status).stage) {
     case 'disclosures':
-      return (
-        allowedAction(proposal, 'answer_disclosures', true) && (
-          <Button
-            label={t('prAnswer')}
-            icon="arrow-right"
-            onPress={() => router.push({ pathname: '/quote/questions', params: { proposalId } })}
-          />
-        )
-      );
+      return allowedAction(proposal, 'answer_disclosures', true)
+        ? { label: 'prAnswer', to: { pathname: '/quote/questions', params } }
+        : null;
     case 'payable':
-      return (
-        <Button
-          label={t('prReviewPay')}
-          icon="arrow-right"
-          onPress={() => router.push({ pathname: '/quote/terms', params: { proposalId } })}
-        />
-      );
+      return { label: 'prReviewPay', to: { pathname: '/quote/terms', params } };
     case 'paid':
-      return (
-        <Button
-          label={t('prTrackIssuance')}
-          icon="arrow-right"
-          onPress={() => router.push({ pathname: '/confirmation', params: { proposalId } })}
-        />
-      );
-    case 'review':
-    case 'documents':
-      return (
-        <Button
-          variant="secondary"
-          icon="refresh-cw"
-          label={t('pmRefresh')}
-          loading={refreshing}
-          onPress={onRefresh}
-        />
-      );
+      return { label: 'prTrackIssuance', to: { pathname: '/confirmation', params } };
     default:
       return null;
   }
+}
+
+/** What the person can do next for their application, if anything. */
+export function ProposalNextStep({ proposal, refreshing, onRefresh }: Props) {
+  const { t } = useTranslation();
+  const way = wayOn(proposal);
+  if (way) return <Button label={t(way.label)} icon="arrow-right" onPress={() => router.push(way.to)} />;
+
+  const isWithInsurer = ['review', 'documents'].includes(proposalStatusInfo(proposal.status).stage);
+  if (!isWithInsurer) return null;
+  return (
+    <Button
+      variant="secondary"
+      icon="refresh-cw"
+      label={t('pmRefresh')}
+      loading={refreshing}
+      onPress={onRefresh}
+    />
+  );
 }
