@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
-import { riskVehicleLabel } from '@/features/purchase/insuredObject';
+import { riskFactsLabel, riskVehicleLabel } from '@/features/purchase/insuredObject';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
@@ -20,7 +20,7 @@ export function QuoteCard({ quote, product }: Props) {
   const { t, td } = useTranslation();
   const vehicle = riskVehicleLabel(quote.risk_facts);
   const name = product ? td(`qtProd_${product}`, product) : '';
-  const facts = [vehicle && name, quote.quote_number].filter(Boolean);
+  const facts = [vehicle ? name : riskFactsLabel(quote.risk_facts), quote.quote_number].filter(Boolean);
   return (
     <Card>
       <View style={styles.row}>
