@@ -1,7 +1,7 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
 import { doubleCharges, paymentById, payments } from '../market/payments';
-import { isPaid, proposalById } from '../market/proposals';
+import { isPaid, proposalById, proposals } from '../market/proposals';
 import { Person, STORAGE_FAILS, startApp, survive } from './person';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
@@ -290,7 +290,9 @@ class Buyer extends Person {
     if (this.phone !== this.firstPhone) await this.changePhones();
     if (this.phone.isDying) await this.restart();
     this.phone.app.memoryPhone.restart();
-    const isRenewed = () => this.renewals.some((id) => isPaid(proposalById(this.sandbox.box, id)));
+    // Also by an application that the person never heard of, because the answer was lost.
+    const isRenewed = () =>
+      proposals(this.sandbox.box).some((each) => each.renews?.policy_id === this.policyId && isPaid(each));
     this.order = ['+237677100208', 'mtn_momo'];
     for (let tries = 0; tries < 4 && !isRenewed(); tries += 1) {
       if (!this.signedIn) await this.signIn();
