@@ -17,14 +17,13 @@ const SENT_AGAIN = /(?:^|_)facts$/;
  */
 export function tidyAnswer(value: unknown, name = ''): unknown {
   if (typeof value === 'number') return TEXTS.test(name) ? String(value) : value;
-  if (typeof value !== 'object' || value === null) return value;
+  if (typeof value !== 'object' || value === null || SENT_AGAIN.test(name)) return value;
   const elements = Array.isArray(value) ? value : elementsIn(value, name);
   if (elements) {
     return elements
       .filter((element) => element !== null)
       .map((element) => (typeof element === 'number' ? String(element) : tidyAnswer(element)));
   }
-  if (SENT_AGAIN.test(name)) return value;
   const record = value as Record<string, unknown>;
   for (const key in record) record[key] = tidyAnswer(record[key], key);
   return record;
@@ -32,11 +31,9 @@ export function tidyAnswer(value: unknown, name = ''): unknown {
 
 /** The elements of a list that came as an object; undefined when it is a record. */
 function elementsIn(value: object, name: string): readonly unknown[] | undefined {
-  let isList = false;
   for (const key in value) {
-    isList = /^\d+$/.test(key);
-    if (!isList) break;
+    if (!/^\d+$/.test(key)) return LISTS.test(name) ? [] : undefined;
   }
-  if (isList) return Object.values(value);
-  return LISTS.test(name) ? [] : undefined;
+  const elements = Object.values(value);
+  return elements.length > 0 || LISTS.test(name) ? elements : undefined;
 }
