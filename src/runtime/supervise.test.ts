@@ -195,6 +195,14 @@ test('the account hears of this phone once a workspace is open', async () => {
   useSession.setState({ activeWorkspace: workspace });
   await pass(0);
   expect(told()).toBe(1);
+
+  // A session can be there before anything watches it.
+  useSession.setState({ status: 'anonymous' });
+  stop();
+  useSession.setState({ status: 'authenticated' });
+  stop = supervise(expired);
+  await pass(0);
+  expect(told()).toBe(2);
   useSession.setState({ activeWorkspace: null });
 });
 

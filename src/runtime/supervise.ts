@@ -187,6 +187,7 @@ export function supervise(showSessionExpired: () => void): () => void {
     }),
   ];
   followStatus(useSession.getState().status);
+  if (isAtWork(useSession.getState())) introduce();
   return () => {
     clearInterval(idleTimer);
     for (const stop of stops) stop();
