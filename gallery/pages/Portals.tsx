@@ -98,7 +98,7 @@ export function Portals() {
           <Text style={agentType.body}>{t('agentDeleteConfirmBody')}</Text>
         </AgentCard>
       </AgentSection>
-      <Sample name="nothing yet, still loading, failed">
+      <Sample name="nothing yet, still loading, failed, not there">
         <AgentEmptyState
           icon="history"
           title={t('laEmpty')}
@@ -110,6 +110,9 @@ export function Portals() {
           {() => null}
         </AgentLoadGate>
         <AgentLoadGate loading={false} error="gone" data={null} reload={press}>
+          {() => null}
+        </AgentLoadGate>
+        <AgentLoadGate loading={false} data={null} reload={press}>
           {() => null}
         </AgentLoadGate>
       </Sample>

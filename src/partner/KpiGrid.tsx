@@ -10,6 +10,7 @@ import { Section } from '@/ui/kit/Section';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
+import { FigureText } from './FigureText';
 import { type KpiCard, type KpiRoutes, kpiCards } from './kpiCards';
 
 interface Props {
@@ -44,8 +45,6 @@ function Figure({ card, isUrgent }: { card: KpiCard; isUrgent: boolean }) {
   const { t, language } = useTranslation();
   const { item } = useColumns({ minItem: 150 });
   const { href, value } = card;
-  // With a small currency an amount has room on one line.
-  const [number, unit] = value.split(/(?=\sFCFA$)/);
   const title = card.label ? t(card.label) : card.ownLabel;
   const spoken = `${title}${colon(language)}${value}`;
   return (
@@ -61,10 +60,7 @@ function Figure({ card, isUrgent }: { card: KpiCard; isUrgent: boolean }) {
         </Text>
         {href && <Icon name="chevron-right" size={18} color={colors.neutral500} />}
       </View>
-      <Text type="cardTitle">
-        {number}
-        {unit && <Text type="caption">{unit}</Text>}
-      </Text>
+      <FigureText value={value} />
       {isUrgent && (
         <Text type="caption" color={colors.warningText}>
           {t('kpiNeedsAttention')}

@@ -24,6 +24,7 @@ import {
   runCommissions,
   stageOf,
 } from '../commissions/commissionModel';
+import { FigureText } from '../FigureText';
 import { joined } from '../joined';
 import { ledgerSections } from './ledgerSections';
 
@@ -104,7 +105,7 @@ export function CommissionLedger({ rows, isWhole, producers, initial }: Props) {
               <Text type="meta" color={colors.neutral600}>
                 {t(label)}
               </Text>
-              <Text type="cardTitle">{amount}</Text>
+              <FigureText value={amount} />
             </Card>
           );
         })}

@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarrierProduct } from '@/core/api/carrierWorkspace';
 import type { StatusTone } from '@/core/domain/tones';
@@ -63,6 +64,12 @@ export function ProductCard({ product, onChanged }: Props) {
 function SaleSwitch({ product, onChanged }: Props) {
   const { field, label, variant, disabled, run } = useSaleSwitch(product, onChanged);
   const switching = useAction();
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen) {
+    return (
+      <Button size="small" variant="tertiary" label={label} expanded={false} onPress={() => setOpen(true)} />
+    );
+  }
   return (
     <>
       <TextField {...field} />
@@ -72,7 +79,7 @@ function SaleSwitch({ product, onChanged }: Props) {
         variant={variant}
         disabled={disabled}
         loading={switching.running}
-        onPress={() => void switching.run(run)}
+        onPress={() => void switching.run(run, { after: () => setOpen(false) })}
       />
     </>
   );

@@ -5,6 +5,7 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useCodeFilter, useReconciliation } from '@/partner/carrier/useCode';
+import { FigureText } from '@/partner/FigureText';
 import { joined } from '@/partner/joined';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { carrierTabs } from '@/runtime/portal/portalTabs';
@@ -98,7 +99,7 @@ function Summary({ summary }: { summary: ReconciliationSummary }) {
             <Text type="meta" color={colors.neutral600}>
               {label}
             </Text>
-            <Text type="cardTitle">{value}</Text>
+            <FigureText value={value} />
           </Card>
         ))}
       </View>

@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { colors, radius, space, type } from '../theme';
 import { FilterButton } from './FilterButton';
 
-/** A placeholder with more letters stands smaller, so that it has room beside the filter button. */
+/** A placeholder with more letters stands smaller and on two lines, to have room beside the filter button. */
 const LONG = 26;
 
 interface Props {
@@ -71,7 +71,7 @@ export function SearchBar({
             <View aria-hidden style={styles.placeholder}>
               <Text
                 type={placeholder.length > LONG ? 'meta' : undefined}
-                numberOfLines={1}
+                numberOfLines={placeholder.length > LONG ? 2 : 1}
                 color={colors.neutral500}
               >
                 {placeholder}
