@@ -132,7 +132,7 @@ for (const [language, words] of LANGUAGES) {
     await page.getByRole('checkbox', { name: words.agClientConsent }).click();
     await press('agCreateProtectedClient');
     await press('agStartAssistedSale');
-    await expect(page.getByRole('radio', { name: /Rose Eyenga/ })).toBeChecked();
+    await expect(page.getByRole('combobox', { name: /Rose Eyenga/ })).toBeVisible();
     await page.getByRole('radio', { name: words.catTravel }).click();
     await press('agCreateQuoteReview');
     await press('agSendPaymentRequest');
