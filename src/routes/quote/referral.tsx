@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { noteChange } from '@/core/changes';
 import { awaitsInsurer } from '@/core/domain/quotes';
 import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
@@ -44,6 +45,7 @@ export default function Referral() {
     }
     const result = await useInsurance.getState().loadQuote(quoteId ?? '');
     const isAnswered = result.offers.length > 0 || !awaitsInsurer(result);
+    if (isAnswered) noteChange(['quotes', 'quoteRequests']);
     return {
       status: result.quote.status,
       goOn: isAnswered ? () => router.replace('/quote/offers') : undefined,
