@@ -47,7 +47,7 @@ export function PortalNotifications({ tabs }: { tabs: readonly PortalTab[] }) {
 
 const styles = StyleSheet.create({
   entry: {
-    gap: 2,
+    gap: space.x1,
     paddingVertical: space.x3,
     borderBottomWidth: 1,
     borderBottomColor: colors.neutral100,

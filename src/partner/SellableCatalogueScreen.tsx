@@ -78,7 +78,7 @@ function Line({ parts }: { parts: readonly unknown[] }) {
 }
 
 const styles = StyleSheet.create({
-  product: { gap: 2, paddingTop: space.x3, borderTopWidth: 1, borderTopColor: colors.neutral100 },
+  product: { gap: space.x1, paddingTop: space.x3, borderTopWidth: 1, borderTopColor: colors.neutral100 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x2 },
   name: { flex: 1 },
 });

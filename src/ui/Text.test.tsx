@@ -11,10 +11,10 @@ test.each([
   expect(screen.getByText('3 results').props.accessibilityLiveRegion).toBe(region);
 });
 
-test('facts in a row break after their dots, not within a date or an amount', () => {
-  render(<Text>Motor · Added 31 Dec 2026 · 2 offers · 500 FCFA</Text>);
-  expect(screen.getByText(/Motor/).props.children).toBe(
-    'Motor\u00a0· Added 31\u00a0Dec\u00a02026\u00a0· 2 offers\u00a0· 500\u00a0FCFA',
+test('facts in a row break after their dots, not within a date, an amount or a number plate', () => {
+  render(<Text>LT 482 CE · Added 31 Dec 2026 · 2 offers · 500 FCFA</Text>);
+  expect(screen.getByText(/LT/).props.children).toBe(
+    'LT\u00a0482\u00a0CE\u00a0· Added 31\u00a0Dec\u00a02026\u00a0· 2 offers\u00a0· 500\u00a0FCFA',
   );
 });
 

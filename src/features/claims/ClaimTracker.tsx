@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { claimTracker, TRACKER_STEPS, type TrackerState } from '@/core/domain/claims';
+import { humanize } from '@/core/domain/text';
 import type { CopyKey } from '@/i18n/en';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -52,7 +53,7 @@ export function ClaimTracker({ status, dates }: Props) {
             <Text type="label">{label}</Text>
             {(state === 'current' || state === 'attention') && (
               <Text type="meta" color={state === 'attention' ? colors.warningText : colors.blue600}>
-                {t(STATES[state])}
+                {humanize(t(STATES[state]))}
               </Text>
             )}
             {when && (

@@ -35,5 +35,5 @@ export function EvidenceRow({ item }: { item: ClaimEvidenceItem }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

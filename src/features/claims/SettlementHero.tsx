@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: space.x1 },
   parts: { flexDirection: 'row', gap: space.x2, padding: space.x4 },
-  part: { flex: 1, gap: 2, justifyContent: 'space-between' },
+  part: { flex: 1, gap: space.x1, justifyContent: 'space-between' },
 });

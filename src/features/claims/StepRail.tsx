@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   centre: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.blue600 },
   line: { flex: 1, width: 2, minHeight: space.x3, backgroundColor: colors.neutral200 },
   passed: { backgroundColor: colors.successText },
-  words: { flex: 1, gap: 2, paddingTop: 2, paddingBottom: space.x4 },
+  words: { flex: 1, gap: space.x1, paddingTop: 2, paddingBottom: space.x4 },
   lastWords: { paddingBottom: space.x2 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CATEGORIES, type ProductCategory } from '@/core/domain/categories';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
@@ -12,8 +12,7 @@ export function CategoryGrid({ onPress }: { onPress: (category: ProductCategory)
   const { t } = useTranslation();
   const { row, item } = useColumns({ max: 4, minItem: 72 });
   return (
-    <View style={styles.section}>
-      <SectionHeading title={t('protect')} />
+    <HeadedSection title={t('protect')}>
       <View style={row}>
         {CATEGORIES.map((category) => (
           <Card
@@ -29,12 +28,11 @@ export function CategoryGrid({ onPress }: { onPress: (category: ProductCategory)
           </Card>
         ))}
       </View>
-    </View>
+    </HeadedSection>
   );
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.x3 },
   tile: { flexDirection: 'row', alignItems: 'center', padding: space.x3 },
   label: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import { CardLink } from '@/ui/kit/CardLink';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { RecordRow, type RecordRowProps } from '@/ui/kit/RecordRow';
+import { Rows } from '@/ui/kit/Rows';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
@@ -69,12 +70,12 @@ function Body({ loading, error, onRetry, rows, onSeeAll, empty, emptyAction }: P
       </View>
     );
   }
+  const drawn = rows.map((row) => <RecordRow brief {...row} key={row.key} />);
+  if (!onSeeAll) return <Rows>{drawn}</Rows>;
   return (
     <View>
-      {rows.map((row) => (
-        <RecordRow brief {...row} key={row.key} />
-      ))}
-      {onSeeAll && <CardLink onPress={onSeeAll}>{t('seeAll')}</CardLink>}
+      {drawn}
+      <CardLink onPress={onSeeAll}>{t('seeAll')}</CardLink>
     </View>
   );
 }

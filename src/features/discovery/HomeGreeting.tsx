@@ -36,6 +36,6 @@ export function HomeGreeting() {
 }
 
 const styles = StyleSheet.create({
-  greeting: { gap: 2, paddingVertical: space.x2 },
+  greeting: { gap: space.x1, paddingVertical: space.x2 },
   art: { position: 'absolute', right: 0, top: -space.x4, alignSelf: 'auto' },
 });

@@ -67,7 +67,7 @@ export function NotificationRow({ notification, onPress }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   unread: { borderColor: colors.blue600 },
-  critical: { backgroundColor: colors.dangerSoft },
+  critical: { borderColor: colors.danger, backgroundColor: colors.dangerSoft },
   texts: { flex: 1, gap: space.x1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   title: { flex: 1 },

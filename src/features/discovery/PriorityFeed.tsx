@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
-import { space } from '@/ui/theme';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import type { PriorityItem } from './usePriorityItems';
 
 const MOST_SHOWN = 4;
@@ -11,13 +9,10 @@ export function PriorityFeed({ items }: { items: readonly PriorityItem[] }) {
   const { t } = useTranslation();
   if (items.length === 0) return null;
   return (
-    <View style={styles.feed}>
-      <SectionHeading icon="triangle-alert" title={t('prioTitle', { count: items.length })} />
+    <HeadedSection icon="triangle-alert" title={t('prioTitle', { count: items.length })}>
       {items.slice(0, MOST_SHOWN).map(({ key, icon, tint, title, body, go }) => (
         <Banner key={key} icon={icon} tint={tint} title={title} body={body} onPress={go} />
       ))}
-    </View>
+    </HeadedSection>
   );
 }
-
-const styles = StyleSheet.create({ feed: { gap: space.x3 } });

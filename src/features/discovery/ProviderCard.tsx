@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import type { InstitutionRecord } from '@/core/api/institutions';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -23,7 +23,7 @@ export function ProviderCard({ provider, detail, width }: Props) {
       accessibilityLabel={[provider.name, detail].filter(Boolean).join('. ')}
       style={[styles.card, { width }]}
     >
-      <InstitutionMark size={52} logoUrl={institutionLogo(provider)} initials={provider.initials} />
+      <InstitutionMark size={52} {...markOf(provider)} />
       <Text type="label" numberOfLines={2} style={styles.name}>
         {provider.name}
       </Text>

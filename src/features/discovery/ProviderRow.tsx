@@ -1,6 +1,6 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
 import { useTranslation } from '@/i18n/useTranslation';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { institutionRoute } from './institutionRoute';
 import { useInstitutionWords } from './useInstitutionWords';
@@ -13,7 +13,7 @@ export function ProviderRow({ provider }: { provider: InstitutionRecord }) {
   const kind = t(type === 'insurer' ? 'insurer' : 'broker');
   return (
     <RecordRow
-      mark={{ logoUrl: institutionLogo(provider), name }}
+      mark={markOf(provider)}
       title={name}
       subtitle={[city, productCount(provider)].filter(Boolean).join(' · ')}
       status={kind}

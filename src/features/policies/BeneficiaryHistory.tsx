@@ -3,7 +3,7 @@ import { BeneficiaryApi } from '@/core/api/policies';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 import { beneficiaryShare } from './beneficiaryShare';
 
 /** Everybody who was named before; nothing until that is known. */
@@ -27,4 +27,4 @@ export function BeneficiaryHistory({ policyId }: { policyId: string }) {
   ));
 }
 
-const styles = StyleSheet.create({ version: { gap: 2 } });
+const styles = StyleSheet.create({ version: { gap: space.x1 } });

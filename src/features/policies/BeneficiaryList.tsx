@@ -54,5 +54,5 @@ export function BeneficiaryList({ policyId, people, onEdit, historyOpen, onHisto
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, gap: space.x1 },
 });

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: space.x1 },
   star: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
   actions: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.neutral200 },
-  action: { flex: 1, alignItems: 'center', gap: 2, minHeight: 52, paddingTop: space.x3 },
+  action: { flex: 1, alignItems: 'center', gap: space.x1, minHeight: 52, paddingTop: space.x3 },
   divided: { borderLeftWidth: 1, borderLeftColor: colors.neutral200 },
   label: { textAlign: 'center' },
 });

@@ -14,6 +14,7 @@ import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { Rows } from '@/ui/kit/Rows';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { statusKey } from './documentCentre';
@@ -77,16 +78,20 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
           {certificate.message}
         </Text>
       )}
-      {others.slice(CARDS).map(({ title, open, issued_at, status }, index) => (
-        <RecordRow
-          key={index}
-          icon="file-text"
-          title={title}
-          subtitle={issued_at && date(issued_at)}
-          status={status}
-          onPress={open}
-        />
-      ))}
+      {others.length > CARDS && (
+        <Rows>
+          {others.slice(CARDS).map(({ title, open, issued_at, status }, index) => (
+            <RecordRow
+              key={index}
+              icon="file-text"
+              title={title}
+              subtitle={issued_at && date(issued_at)}
+              status={status}
+              onPress={open}
+            />
+          ))}
+        </Rows>
+      )}
       {documents.length === 0 && (
         <Text type="meta" color={colors.neutral600}>
           {t('pdDocsLater')}

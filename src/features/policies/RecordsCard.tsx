@@ -3,6 +3,7 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { InlineFailure } from '@/ui/data/InlineFailure';
 import type { LoadState } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
+import { Rows } from '@/ui/kit/Rows';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
@@ -18,7 +19,7 @@ interface Props<Row> {
 export function RecordsCard<Row>({ title, loading, empty, records, children }: Props<Row>) {
   const { data, error, reload } = records;
   const content = () => {
-    if (data?.length) return data.map(children);
+    if (data?.length) return <Rows>{data.map(children)}</Rows>;
     if (!data && error) return <InlineFailure onRetry={reload} />;
     return (
       <Text type="meta" color={colors.neutral600}>

@@ -97,6 +97,6 @@ export function ChoiceField({
 const styles = StyleSheet.create({
   control: { paddingVertical: space.x2 },
   strongBorder: { borderColor: highContrast.border, borderWidth: highContrast.borderWidth },
-  compact: { paddingHorizontal: space.x3, gap: 2 },
+  compact: { paddingHorizontal: space.x3, gap: space.x1 },
   problem: { color: colors.dangerText },
 });

@@ -41,5 +41,5 @@ export function PendingVehicle({ vehicle: { make, model }, onChange, error, note
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', padding: space.x3 },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, gap: space.x1 },
 });

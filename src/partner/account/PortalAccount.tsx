@@ -155,5 +155,5 @@ function Settings() {
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: space.x4 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

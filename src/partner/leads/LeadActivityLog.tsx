@@ -13,7 +13,7 @@ import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Section } from '@/ui/kit/Section';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 import { type FollowUp, followUpAt } from './followUp';
 
 const FOLLOW_UP_TEXTS = {
@@ -95,4 +95,4 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ entry: { gap: 2 } });
+const styles = StyleSheet.create({ entry: { gap: space.x1 } });

@@ -148,5 +148,5 @@ const styles = StyleSheet.create({
   umbrella: { alignItems: 'center' },
   list: { gap: space.x3 },
   card: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

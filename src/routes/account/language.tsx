@@ -7,7 +7,7 @@ import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { chosenState } from '@/ui/kit/chosenState';
@@ -37,8 +37,7 @@ function StandardLanguage() {
     >
       <BrandHeader title={t('langPageTitle')} subtitle={t('langPageSubtitle')} />
 
-      <View style={styles.section}>
-        <SectionHeading title={t('language')} />
+      <HeadedSection title={t('language')}>
         <Card>
           <View role="radiogroup" aria-label={t('language')} style={styles.options}>
             {LANGUAGES.map(({ value, label }) => {
@@ -64,7 +63,7 @@ function StandardLanguage() {
         </Card>
         <ErrorNotice error={error} fallback={t('actionFailed')} />
         <Notice tone="ok" text={saved ? t('savedToAccount') : null} />
-      </View>
+      </HeadedSection>
 
       <Banner
         icon="bell"
@@ -77,7 +76,6 @@ function StandardLanguage() {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.x3 },
   options: { flexDirection: 'row', gap: space.x3 },
   option: {
     flex: 1,

@@ -11,7 +11,7 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
@@ -34,7 +34,6 @@ export default function PaymentMethods() {
   return (
     <Screen onRefresh={methods.reload}>
       <BrandHeader title={t('payMethodsTitle')} subtitle={t('payMethodsSubtitle')} />
-      {methods.data && <SectionHeading title={t('payMethodsMobileMoney')} />}
       <StatePanel
         {...methods}
         emptyTitle={t('payMethodsEmpty')}
@@ -43,11 +42,11 @@ export default function PaymentMethods() {
         onEmptyAction={() => router.push('/payments')}
       >
         {(list) => (
-          <View style={styles.list}>
+          <HeadedSection title={t('payMethodsMobileMoney')}>
             {list.map((method, index) => (
               <MethodCard key={method.key} method={method} latest={index === 0} />
             ))}
-          </View>
+          </HeadedSection>
         )}
       </StatePanel>
       <Banner icon="info" tint="neutral" title={t('payMethodsNoteTitle')} body={t('payMethodsNoteBody')} />
@@ -86,8 +85,7 @@ function MethodCard({ method, latest }: { method: PaymentMethodSummary; latest: 
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space.x3 },
   card: { flexDirection: 'row', alignItems: 'flex-start' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   network: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
 });

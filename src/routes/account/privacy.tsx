@@ -11,7 +11,7 @@ import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ErrorState } from '@/ui/data/ErrorState';
 import { LoadingState } from '@/ui/data/LoadingState';
@@ -51,8 +51,7 @@ function StandardPrivacy() {
     >
       <BrandHeader title={t('privacyPageTitle')} subtitle={t('privacyPageSubtitle')} />
 
-      <View style={styles.section}>
-        <SectionHeading title={t('privacyConsentPrefs')} />
+      <HeadedSection title={t('privacyConsentPrefs')}>
         {!consents.data &&
           (consents.loading ? (
             <LoadingState />
@@ -78,16 +77,14 @@ function StandardPrivacy() {
           <LocationAutofillSetting />
         </Card>
         <Notice tone={result?.ok ? 'ok' : 'error'} text={result?.text} />
-      </View>
+      </HeadedSection>
 
-      <View style={styles.section}>
-        <SectionHeading title={t('privacyLegalDocs')} />
+      <HeadedSection title={t('privacyLegalDocs')}>
         <LegalLinks />
         <Button variant="tertiary" label={t('termsAndPrivacy')} onPress={() => router.push('/terms')} />
-      </View>
+      </HeadedSection>
 
-      <View style={styles.section}>
-        <SectionHeading title={t('privacyYourData')} />
+      <HeadedSection title={t('privacyYourData')}>
         <Card>
           <Text color={colors.neutral700}>{t('privacyYourDataBody')}</Text>
           <AskRow
@@ -112,7 +109,7 @@ function StandardPrivacy() {
           />
           <PrivacyRequests requests={privacy.requests} />
         </Card>
-      </View>
+      </HeadedSection>
 
       <Banner icon="info" title={t('privacyImportant')} body={t('privacyRetentionNote')} />
     </Screen>
@@ -162,8 +159,7 @@ function AskRow({ icon, tint, label, busy = false, onPress }: AskProps) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.x3 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 56 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   required: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
 });

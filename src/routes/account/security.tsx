@@ -9,7 +9,7 @@ import { AgentSecurity } from '@/partner/agentAccount/AgentSecurity';
 import { useIsAgentPortal } from '@/runtime/portal/useIsAgentPortal';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -34,14 +34,12 @@ function StandardSecurity() {
     <Screen>
       <BrandHeader title={t('secPageTitle')} subtitle={t('secPageSubtitle')} />
 
-      <View style={styles.section}>
-        <SectionHeading title={t('secSignIn')} />
+      <HeadedSection title={t('secSignIn')}>
         <AppLockCard on={lockOn} busy={busy === 'lock'} onSwitch={switchLock} />
         <Notice tone="error" text={errors.lock} />
-      </View>
+      </HeadedSection>
 
-      <View style={styles.section}>
-        <SectionHeading title={t('secTrusted')} />
+      <HeadedSection title={t('secTrusted')}>
         <RecordRow
           card
           tint="blue"
@@ -68,7 +66,7 @@ function StandardSecurity() {
             <DeviceSummary device={device} />
           </Card>
         ))}
-      </View>
+      </HeadedSection>
 
       <View style={styles.section}>
         <Text color={colors.neutral700}>{t('signOutAllBody')}</Text>

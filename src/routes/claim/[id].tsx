@@ -13,8 +13,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { IconTile } from '@/ui/brand/IconTile';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { StepIndicator } from '@/ui/brand/StepIndicator';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
@@ -117,19 +117,20 @@ export default function ClaimDetail() {
               label={t('claimViewFullTimeline')}
               onPress={() => router.push({ pathname: '/claim/[id]/timeline', params: { id } })}
             />
-            <SectionHeading title={t('claimActions')} />
-            <View style={row}>
-              {claimTiles(claim).map(({ action, label, icon, path, tint }) => (
-                <View key={action} style={item}>
-                  <IconTile
-                    icon={icon}
-                    label={t(label)}
-                    tint={tint}
-                    onPress={() => router.push({ pathname: path, params: { id } })}
-                  />
-                </View>
-              ))}
-            </View>
+            <HeadedSection title={t('claimActions')}>
+              <View style={row}>
+                {claimTiles(claim).map(({ action, label, icon, path, tint }) => (
+                  <View key={action} style={item}>
+                    <IconTile
+                      icon={icon}
+                      label={t(label)}
+                      tint={tint}
+                      onPress={() => router.push({ pathname: path, params: { id } })}
+                    />
+                  </View>
+                ))}
+              </View>
+            </HeadedSection>
             {mayWrite ? (
               <Button
                 variant="tertiary"
@@ -143,8 +144,9 @@ export default function ClaimDetail() {
           </>
         )}
       </StatePanel>
-      <SectionHeading title={t('claimEvidenceSubmitted')} />
-      <EvidenceList evidence={evidence} />
+      <HeadedSection title={t('claimEvidenceSubmitted')}>
+        <EvidenceList evidence={evidence} />
+      </HeadedSection>
     </Screen>
   );
 }

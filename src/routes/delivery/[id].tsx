@@ -9,7 +9,7 @@ import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Step } from '@/ui/kit/Step';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 
 export default function Delivery() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -33,17 +33,19 @@ export default function Delivery() {
               ))}
             </View>
           </Card>
-          <Button
-            variant="secondary"
-            icon="map-pin"
-            label={t('deliveryChangeAddress')}
-            onPress={() => router.push({ pathname: '/delivery/[id]/address', params: { id } })}
-          />
-          <Button
-            icon="package"
-            label={t('deliveryConfirmOtp')}
-            onPress={() => router.push({ pathname: '/delivery/[id]/confirm', params: { id } })}
-          />
+          <View style={{ gap: space.x3 }}>
+            <Button
+              variant="secondary"
+              icon="map-pin"
+              label={t('deliveryChangeAddress')}
+              onPress={() => router.push({ pathname: '/delivery/[id]/address', params: { id } })}
+            />
+            <Button
+              icon="package"
+              label={t('deliveryConfirmOtp')}
+              onPress={() => router.push({ pathname: '/delivery/[id]/confirm', params: { id } })}
+            />
+          </View>
         </>
       )}
     </DetailScreen>

@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
 import { type DocumentRecord, DocumentsApi } from '@/core/api/documents';
 import { SpokenError } from '@/core/apiError';
 import { openableUrl } from '@/core/domain/openableUrl';
@@ -15,7 +16,7 @@ import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 
 export default function DocumentPreview() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -48,21 +49,23 @@ export default function DocumentPreview() {
         <>
           <DocumentCard document={document} />
           <ActionError error={opening.error} fallback={t('docOpenFailed')} />
-          <Button
-            icon="lock"
-            label={t('docOpen')}
-            loading={opening.running}
-            onPress={() => void open(document)}
-          />
-          <Button
-            variant="secondary"
-            icon="share-2"
-            label={t('docShare')}
-            onPress={() => {
-              const { label, share_reference: reference } = document;
-              void shareText(t('docShareMessage', { label: label ?? '', reference: reference ?? '' }));
-            }}
-          />
+          <View style={{ gap: space.x3 }}>
+            <Button
+              icon="lock"
+              label={t('docOpen')}
+              loading={opening.running}
+              onPress={() => void open(document)}
+            />
+            <Button
+              variant="secondary"
+              icon="share-2"
+              label={t('docShare')}
+              onPress={() => {
+                const { label, share_reference: reference } = document;
+                void shareText(t('docShareMessage', { label: label ?? '', reference: reference ?? '' }));
+              }}
+            />
+          </View>
           <Text type="meta" color={colors.neutral600}>
             {t('docWarning')}
           </Text>

@@ -4,7 +4,7 @@ import { RegisterScreen } from '@/features/discovery/RegisterScreen';
 import { filterBrokers } from '@/features/discovery/registerSearch';
 import { useInstitutionWords } from '@/features/discovery/useInstitutionWords';
 import { useTranslation } from '@/i18n/useTranslation';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { useLoad } from '@/ui/data/useLoad';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { useListFilters } from '@/ui/filters/useListFilters';
@@ -61,7 +61,7 @@ function BrokerRow({ broker }: { broker: InstitutionRecord }) {
   return (
     <RecordRow
       card
-      mark={{ logoUrl: institutionLogo(broker), name }}
+      mark={markOf(broker)}
       title={name}
       subtitle={[registerNumber(broker), city, phone].map(unbroken).filter(Boolean).join('\u00a0· ')}
       status={licensed === true ? t('licensedStatus') : null}

@@ -10,7 +10,7 @@ import { registerCounts } from '@/features/discovery/registerSearch';
 import { useInstitutionWords } from '@/features/discovery/useInstitutionWords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { useLoad } from '@/ui/data/useLoad';
 import { FilterToolbar } from '@/ui/filters/FilterToolbar';
 import { useListFilters } from '@/ui/filters/useListFilters';
@@ -81,7 +81,7 @@ function InsurerRow({ insurer }: { insurer: InstitutionRecord }) {
       accessibilityLabel={`${short_name || name}. ${name}`}
     >
       <View style={styles.row}>
-        <InstitutionMark logoUrl={institutionLogo(insurer)} initials={insurer.initials} />
+        <InstitutionMark {...markOf(insurer)} />
         <View style={styles.texts}>
           <Text type="label">{short_name || name}</Text>
           {short_name && <Text type="meta">{name}</Text>}
@@ -117,5 +117,5 @@ function InsurerRow({ insurer }: { insurer: InstitutionRecord }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

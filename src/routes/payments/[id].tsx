@@ -7,6 +7,7 @@ import { productIcon } from '@/core/domain/categories';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { isPendingPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
+import { unbroken } from '@/features/policies/policyNumber';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { retryPayment } from '@/features/purchase/payment/payApplication';
 import { mayRetry, PaymentBanner } from '@/features/purchase/transactions/PaymentBanner';
@@ -16,8 +17,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { Banner } from '@/ui/brand/Banner';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { IconTile } from '@/ui/brand/IconTile';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
@@ -99,17 +100,16 @@ function RelatedPolicy({ policy }: { policy: PolicyRecord }) {
   const { t } = useTranslation();
   const { id, product_name, policy_number, carrier_name } = policy;
   return (
-    <View style={styles.section}>
-      <SectionHeading title={t('pmRelatedPolicy')} />
+    <HeadedSection title={t('pmRelatedPolicy')}>
       <RecordRow
         card
         icon={policy.risk_asset ? 'car-front' : productIcon(product_name)}
         tint="blue"
         title={product_name || policy_number || t('insurancePolicy')}
-        subtitle={[carrier_name, policy_number].filter(Boolean).join(' · ')}
+        subtitle={[carrier_name, unbroken(policy_number)].filter(Boolean).join(' · ')}
         to={{ pathname: '/policy/[id]', params: { id } }}
       />
-    </View>
+    </HeadedSection>
   );
 }
 
@@ -145,19 +145,23 @@ function NextSteps({ payment }: { payment: PaymentRecord }) {
         <IconTile icon="share-2" label={t('pmShare')} onPress={() => void share()} />
         <IconTile icon="headset" label={t('contactSupport')} onPress={() => router.push('/support/new')} />
       </View>
-      {isPaid && <Button variant="secondary" label={t('pmViewReceipt')} onPress={openReceipt} />}
-      {isPaid && allowedAction(payment, 'refund', true) && (
-        <Button
-          variant="tertiary"
-          label={t('pmRefund')}
-          onPress={() => router.push({ pathname: '/payments/[id]/refund', params: { id } })}
-        />
+      {isPaid && (
+        <View style={styles.ways}>
+          <Button variant="secondary" label={t('pmViewReceipt')} onPress={openReceipt} />
+          {allowedAction(payment, 'refund', true) && (
+            <Button
+              variant="tertiary"
+              label={t('pmRefund')}
+              onPress={() => router.push({ pathname: '/payments/[id]/refund', params: { id } })}
+            />
+          )}
+        </View>
       )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.x3 },
+  ways: { gap: space.x2 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3 },
 });

@@ -20,7 +20,7 @@ import { useReturn } from '@/ui/data/useReturn';
 import { Card } from '@/ui/kit/Card';
 import { ListScreen } from '@/ui/list/ListScreen';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 
 export default function Payments() {
   const translator = useTranslation();
@@ -102,5 +102,5 @@ function YearTotal({ rows }: { rows: readonly PaymentRow[] }) {
 
 const styles = StyleSheet.create({
   total: { flexDirection: 'row', alignItems: 'center' },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, gap: space.x1 },
 });

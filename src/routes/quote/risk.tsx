@@ -187,7 +187,7 @@ function NoQuestions() {
 
 const styles = StyleSheet.create({
   product: { flexDirection: 'row', alignItems: 'center' },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, gap: space.x1 },
   buttons: { flexDirection: 'row', gap: space.x3 },
   main: { flex: 1 },
 });

@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   selected: { borderColor: colors.blue600 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   topic: { gap: space.x3 },
   question: { ...row, minHeight: 44 },
   urgent: { ...row, padding: space.x4, borderRadius: radius.card, backgroundColor: colors.dangerSoft },

@@ -159,7 +159,7 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   list: { gap: space.x3 },
   buttons: { flexDirection: 'row', gap: space.x3 },
   button: { flexGrow: 1, flexBasis: 0 },

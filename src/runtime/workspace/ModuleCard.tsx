@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   restricted: { opacity: 0.55 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

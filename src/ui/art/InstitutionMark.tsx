@@ -14,13 +14,9 @@ interface Props {
 }
 
 /** An insurer's or broker's logo, else its initials. */
-export function InstitutionMark({
-  logoUrl,
-  name,
-  initials = name?.slice(0, 2).toUpperCase(),
-  size = 42,
-}: Props) {
+export function InstitutionMark({ logoUrl, name, initials, size = 42 }: Props) {
   const [failed, setFailed] = useState(false);
+  const letters = initials || name?.slice(0, 2).toUpperCase() || '';
   const large = size >= 56;
   const box = { width: size, height: size, borderRadius: large ? radius.card : radius.control };
 
@@ -42,7 +38,7 @@ export function InstitutionMark({
             maxFontSizeMultiplier={1}
             style={size < 36 && styles.small}
           >
-            {String(initials ?? '').slice(0, 3)}
+            {letters.slice(0, 3)}
           </Text>
         </View>
       )}

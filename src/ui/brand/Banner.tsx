@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   // What stands at the end moves under texts that would have less room than this.
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: 2 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: space.x1 },
   end: { marginLeft: 'auto' },
 });

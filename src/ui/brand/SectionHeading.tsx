@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
   right: { flexShrink: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 2 },
+  link: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: space.x1 },
 });

@@ -1,6 +1,7 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Rows } from '../kit/Rows';
 import { colors, END_ROOM, radius, space } from '../theme';
 import { useListState } from './useListState';
 
@@ -56,7 +57,7 @@ export function RecordList<Row>({
                   info.index === rows.length - 1 && styles.last,
                 ]}
               >
-                {renderRow(info)}
+                {info.index === rows.length - 1 ? <Rows>{renderRow(info)}</Rows> : renderRow(info)}
               </View>
             )
           : renderRow

@@ -28,7 +28,7 @@ export function StateNotice({ icon, tint, title, message, alert = false, childre
           {message}
         </Text>
       </View>
-      {children}
+      {children && <View style={styles.action}>{children}</View>}
     </Card>
   );
 }
@@ -37,4 +37,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: space.x4, paddingVertical: space.x8, paddingHorizontal: space.x5 },
   words: { alignItems: 'center', gap: space.x2 },
   text: { textAlign: 'center' },
+  action: { minWidth: 160 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '../kit/Card';
 import { Section } from '../kit/Section';
 import { Text } from '../Text';
-import { colors } from '../theme';
+import { colors, space } from '../theme';
 
 export type DetailPair = readonly [label: string, value: string | number | null | undefined];
 
@@ -35,4 +35,4 @@ export function DetailSection({ title, rows = [], children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ pair: { gap: 2 } });
+const styles = StyleSheet.create({ pair: { gap: space.x1 } });

@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.x2,
     minHeight: FIELD.height,
-    paddingHorizontal: space.x4,
+    paddingHorizontal: space.x3,
     paddingVertical: space.x2,
     borderRadius: FIELD.radius,
     borderWidth: 1,

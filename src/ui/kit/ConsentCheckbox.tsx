@@ -25,6 +25,6 @@ export function ConsentCheckbox({ checked, onChange, label }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 48 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x3, paddingVertical: space.x3 },
   label: { flex: 1 },
 });

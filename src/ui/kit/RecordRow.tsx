@@ -19,8 +19,8 @@ export interface RecordRowProps {
   /** Puts the icon on a tinted tile. */
   tint?: BrandTint;
   /** An institution's logo, else its initials, in place of the icon. */
-  mark?: { logoUrl?: string | null; name?: string | null } | null;
-  /** In words; with a tone it is a chip at the end of the row, or beneath the texts on a small phone. */
+  mark?: { logoUrl?: string | null; name?: string | null; initials?: string | null } | null;
+  /** In words; with a tone it is a chip at the end of the row, or beneath the texts in a card and on a small phone. */
   status?: string | null;
   tone?: StatusTone;
   /** In place of the texts for screen readers. */
@@ -38,7 +38,8 @@ export function RecordRow(props: RecordRowProps) {
   const { title, subtitle, icon, tint, mark, status, tone, to, onPress, card = false } = props;
   const numberOfLines = props.brief ? 2 : undefined;
   const words = status?.replaceAll('_', ' ');
-  const isNarrow = useIsNarrow();
+  // Beside several lines of text it would leave them little room.
+  const isChipBeneath = useIsNarrow() || card;
   const chip = words && tone && <StatusChip label={words} tone={tone} />;
   return (
     <Press
@@ -48,7 +49,11 @@ export function RecordRow(props: RecordRowProps) {
       style={[styles.row, card ? styles.card : styles.line]}
     >
       {mark ? (
-        <InstitutionMark key={mark.logoUrl} logoUrl={mark.logoUrl} initials={initialsOf(mark.name)} />
+        <InstitutionMark
+          key={mark.logoUrl}
+          logoUrl={mark.logoUrl}
+          initials={mark.initials || initialsOf(mark.name)}
+        />
       ) : icon && tint ? (
         <TintedIcon icon={icon} tint={tint} />
       ) : (
@@ -72,9 +77,9 @@ export function RecordRow(props: RecordRowProps) {
             {words}
           </Text>
         )}
-        {isNarrow && chip}
+        {isChipBeneath && chip}
       </View>
-      {!isNarrow && chip && <View style={styles.chip}>{chip}</View>}
+      {!isChipBeneath && chip && <View style={styles.chip}>{chip}</View>}
       {(to ?? onPress) && (
         <View aria-hidden>
           <Icon name="chevron-right" size={20} color={colors.neutral500} />
@@ -96,6 +101,6 @@ const styles = StyleSheet.create({
   },
   icon: { width: 36, alignItems: 'center' },
   // Room for a number in one piece; a long chip gives way.
-  texts: { flex: 1, minWidth: 112, gap: 2 },
+  texts: { flex: 1, minWidth: 112, gap: space.x1 },
   chip: { flexShrink: 1 },
 });

@@ -48,5 +48,5 @@ export function SwitchRow({ label, body, icon, tint, on, onChange, disabled = fa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 56 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

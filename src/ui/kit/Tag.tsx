@@ -16,7 +16,7 @@ export function Tag({ label }: { label: string }) {
 const styles = StyleSheet.create({
   tag: {
     paddingHorizontal: space.x2,
-    paddingVertical: 2,
+    paddingVertical: space.x1,
     borderWidth: 1,
     borderColor: colors.neutral300,
     borderRadius: radius.pill,

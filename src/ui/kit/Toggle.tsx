@@ -1,5 +1,5 @@
-import { Switch } from 'react-native';
-import { colors } from '../theme';
+import { Press } from './Press';
+import { SwitchMark } from './SwitchMark';
 
 interface Props {
   /** For screen readers; the visible words stand beside the switch. */
@@ -9,19 +9,19 @@ interface Props {
   disabled?: boolean;
 }
 
-/** A browser would draw the thumb of a switch that is on in a green of its own. */
-const browserOnly = { activeThumbColor: colors.white };
-
-export function Toggle({ label, on, onChange, disabled }: Props) {
+/** A switch by itself; in a `SwitchRow` the whole row takes the press. */
+export function Toggle({ label, on, onChange, disabled = false }: Props) {
   return (
-    <Switch
-      aria-label={label}
-      value={on}
+    <Press
+      role="switch"
+      label={label}
+      aria-checked={on}
+      aria-disabled={disabled}
       disabled={disabled}
-      trackColor={{ true: colors.blue600, false: colors.neutral400 }}
-      thumbColor={colors.white}
-      {...(!disabled && browserOnly)}
-      onValueChange={onChange}
-    />
+      hitSlop={10}
+      onPress={() => onChange(!on)}
+    >
+      <SwitchMark on={on} />
+    </Press>
   );
 }

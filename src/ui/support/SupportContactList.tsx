@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { openLink } from '@/platform/links';
-import { Icon } from '../kit/Icon';
-import { Press } from '../kit/Press';
+import { LinkRow } from '../kit/LinkRow';
 import { Text } from '../Text';
-import { colors, space } from '../theme';
+import { space } from '../theme';
 import { supportLinks } from './supportLinks';
 import { useSupportContacts } from './useSupportContacts';
 
@@ -23,19 +21,10 @@ export function SupportContactList({ partner = false, heading }: Props) {
     <View style={styles.list}>
       {Boolean(heading) && <Text type="cardTitle">{heading}</Text>}
       {links.map(({ icon, label, url }) => (
-        <Press key={icon} role="link" label={label} onPress={() => void openLink(url)} style={styles.row}>
-          <Icon name={icon} size={18} color={colors.blue600} />
-          <Text type="label" color={colors.blue600} style={styles.label}>
-            {label}
-          </Text>
-        </Press>
+        <LinkRow key={icon} icon={icon} text={label} url={url} />
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  list: { gap: space.x1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 44 },
-  label: { flex: 1 },
-});
+const styles = StyleSheet.create({ list: { gap: space.x1 } });

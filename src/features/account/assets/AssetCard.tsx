@@ -48,6 +48,6 @@ export function AssetCard({ asset, onPress }: { asset: Asset; onPress: () => voi
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
 });

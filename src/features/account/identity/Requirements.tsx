@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { KycRequirement } from '@/core/api/kyc';
 import type { KycDocumentPurpose } from '@/core/domain/identity';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -21,8 +21,7 @@ export function Requirements({ requirements, editable, onComplete }: Props) {
   const { t, td } = useTranslation();
   if (requirements.length === 0) return null;
   return (
-    <View style={styles.list}>
-      <SectionHeading title={t('kycRequirementsTitle')} />
+    <HeadedSection title={t('kycRequirementsTitle')}>
       {requirements.map((requirement) => {
         const { requirement_code: code, applies_to, mandatory, satisfied } = requirement;
         const purpose = editable && !satisfied ? purposeFor(requirement) : undefined;
@@ -51,12 +50,11 @@ export function Requirements({ requirements, editable, onComplete }: Props) {
           </Card>
         );
       })}
-    </View>
+    </HeadedSection>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space.x3 },
   card: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.neutral200,
   },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

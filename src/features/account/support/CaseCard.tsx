@@ -45,5 +45,5 @@ export function CaseCard({ record, onPress }: { record: SupportCase; onPress: ()
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   message: { flexDirection: 'row', gap: space.x3 },
   rail: { alignItems: 'center', gap: space.x1 },
   line: { flex: 1, width: 2, backgroundColor: colors.neutral200 },
-  texts: { flex: 1, gap: 2, paddingBottom: space.x3 },
+  texts: { flex: 1, gap: space.x1, paddingBottom: space.x3 },
   bubble: {
     marginTop: space.x1,
     padding: space.x3,

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { mapsLink } from '@/platform/mapsLink';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { Card } from '@/ui/kit/Card';
 import { ChipRow } from '@/ui/kit/ChipRow';
 import { Icon } from '@/ui/kit/Icon';
@@ -43,7 +43,7 @@ export function InsurerHero({ insurer, directory }: Props) {
       )}
       <View style={styles.top}>
         <View style={styles.mark}>
-          <InstitutionMark size={64} logoUrl={institutionLogo(insurer)} initials={insurer.initials} />
+          <InstitutionMark size={64} {...markOf(insurer)} />
         </View>
         <View style={styles.names}>
           <Text type="sectionTitle" role="heading" aria-level={1}>

@@ -5,7 +5,7 @@ import { productCategory } from '@/core/domain/categories';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
 import { CategoryTile } from '@/features/purchase/products/CategoryTile';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -32,35 +32,35 @@ export function InsurerProducts({ products, quoting }: Props) {
   return (
     <>
       {quoting && categories.length > 0 && (
-        <>
-          <SectionHeading title={t('insurerCategories')} action={t('seeAll')} onAction={quoting.compare} />
+        <HeadedSection title={t('insurerCategories')} action={t('seeAll')} onAction={quoting.compare}>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
             {categories.map(({ category, product }) => (
               <CategoryTile key={category.id} category={category} onPress={() => quoting.quote(product)} />
             ))}
           </ScrollView>
-        </>
+        </HeadedSection>
       )}
-      <SectionHeading
+      <HeadedSection
         title={t('insurerFeaturedProducts')}
         action={hasMore ? t(all ? 'insurerShowLess' : 'seeAll') : undefined}
         onAction={() => setAll(!all)}
-      />
-      {products.length === 0 && (
-        <Card>
-          <Text type="cardTitle">{t('noPlatformProducts')}</Text>
-          <Text color={colors.neutral700}>{t('noPlatformProductsBody')}</Text>
-        </Card>
-      )}
-      <View style={styles.grid}>
-        {products.slice(0, all ? undefined : SHOWN_AT_FIRST).map((product) => (
-          <ProductCard
-            key={product.id}
-            product={product}
-            onPress={quoting ? () => quoting.quote(product) : undefined}
-          />
-        ))}
-      </View>
+      >
+        {products.length === 0 && (
+          <Card>
+            <Text type="cardTitle">{t('noPlatformProducts')}</Text>
+            <Text color={colors.neutral700}>{t('noPlatformProductsBody')}</Text>
+          </Card>
+        )}
+        <View style={styles.grid}>
+          {products.slice(0, all ? undefined : SHOWN_AT_FIRST).map((product) => (
+            <ProductCard
+              key={product.id}
+              product={product}
+              onPress={quoting ? () => quoting.quote(product) : undefined}
+            />
+          ))}
+        </View>
+      </HeadedSection>
     </>
   );
 }

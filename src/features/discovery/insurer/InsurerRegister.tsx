@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { InstitutionRecord } from '@/core/api/institutions';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { Card } from '@/ui/kit/Card';
 import { ChipRow } from '@/ui/kit/ChipRow';
 import { Icon } from '@/ui/kit/Icon';
@@ -16,8 +16,7 @@ export function InsurerFamilies({ insurer }: { insurer: InstitutionRecord }) {
   const families = textsOf(insurer.product_families);
   if (families.length === 0) return null;
   return (
-    <>
-      <SectionHeading title={t('insurerAbout', { name: insurer.short_name || insurer.name })} />
+    <HeadedSection title={t('insurerAbout', { name: insurer.short_name || insurer.name })}>
       <Card>
         <View style={styles.row}>
           <Icon name="file-text" size={22} color={colors.blue600} />
@@ -31,7 +30,7 @@ export function InsurerFamilies({ insurer }: { insurer: InstitutionRecord }) {
           ))}
         </ChipRow>
       </Card>
-    </>
+    </HeadedSection>
   );
 }
 

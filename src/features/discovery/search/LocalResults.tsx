@@ -8,8 +8,8 @@ import { insurersOf } from '@/features/purchase/products/lineProducts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { markOf } from '@/ui/art/institutionLogo';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ChipRow } from '@/ui/kit/ChipRow';
@@ -39,20 +39,18 @@ export function LocalResults({ query, scope, matches, insurers }: Props) {
   return (
     <>
       {shows('products', products) && (
-        <>
-          <SectionHeading title={`${t('searchInsuranceProducts')} (${products.length})`} />
+        <HeadedSection title={`${t('searchInsuranceProducts')} (${products.length})`}>
           {products.map((category) => (
             <ProductCard key={category.id} category={category} insurers={insurersOf(category, insurers)} />
           ))}
-        </>
+        </HeadedSection>
       )}
       {shows('products', offers) && (
-        <>
-          <SectionHeading title={`${t('searchOffersTitle')} (${offers.length})`} />
+        <HeadedSection title={`${t('searchOffersTitle')} (${offers.length})`}>
           {offers.map((offer) => (
             <OfferCard key={`${offer.insurer.id} ${offer.product.id}`} offer={offer} />
           ))}
-        </>
+        </HeadedSection>
       )}
       {shows('providers', providers) && (
         <Strip
@@ -105,12 +103,7 @@ function ProductCard({
       {insurers.length > 0 && (
         <View style={styles.row}>
           {insurers.slice(0, MARKS).map((insurer) => (
-            <InstitutionMark
-              key={insurer.id}
-              size={32}
-              logoUrl={institutionLogo(insurer)}
-              initials={insurer.initials}
-            />
+            <InstitutionMark key={insurer.id} size={32} {...markOf(insurer)} />
           ))}
           <Text type="meta" color={colors.neutral700} style={styles.texts}>
             {t('pdLicensedProviders', { count: insurers.length })}
@@ -135,11 +128,7 @@ function OfferCard({ offer: { product, insurer, category } }: { offer: OfferMatc
         <CategoryThumbnail category={category} size={44} />
         <View style={styles.texts}>
           <Text type="label">{product.name}</Text>
-          <InstitutionLine
-            name={insurer.short_name || insurer.name}
-            logoUrl={institutionLogo(insurer)}
-            initials={insurer.initials}
-          />
+          <InstitutionLine {...markOf(insurer)} name={insurer.short_name || insurer.name} />
         </View>
       </View>
       {kind !== '' && (
@@ -182,8 +171,7 @@ const CARD_WIDTH = 168;
 function Strip({ title, all, found, detailOf }: StripProps) {
   const { t } = useTranslation();
   return (
-    <>
-      <SectionHeading title={title} action={t('seeAll')} onAction={() => router.push(all)} />
+    <HeadedSection title={title} action={t('seeAll')} onAction={() => router.push(all)}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {found.map((provider) => (
           <ProviderCard
@@ -194,13 +182,13 @@ function Strip({ title, all, found, detailOf }: StripProps) {
           />
         ))}
       </ScrollView>
-    </>
+    </HeadedSection>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
   way: { flexGrow: 1 },
   strip: { gap: space.x3 },

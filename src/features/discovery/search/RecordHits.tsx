@@ -3,7 +3,7 @@ import type { SearchHit } from '@/core/api/search';
 import { type SearchGroup, type SearchPortal, searchHitRoute } from '@/core/domain/search';
 import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { ListRows } from '@/ui/list/ListRows';
@@ -52,9 +52,8 @@ export function RecordHits({ group: { type, hits }, count, portal }: Props) {
   };
 
   return (
-    <>
-      <SectionHeading title={`${td(`searchType_${type}`, type)} (${count})`} />
+    <HeadedSection title={`${td(`searchType_${type}`, type)} (${count})`}>
       <ListRows rows={hits} keyOf={({ id }) => id} draw={draw} apart={false} />
-    </>
+    </HeadedSection>
   );
 }

@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   selected: { borderColor: colors.blue600, backgroundColor: colors.blue50 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   from: { fontFamily: type.cardTitle.fontFamily },
 });

@@ -46,5 +46,5 @@ export function ApplicantCard({ user }: { user: SessionUser }) {
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: space.x1, minHeight: 32 },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 48 },
-  facts: { flex: 1, gap: 2 },
+  facts: { flex: 1, gap: space.x1 },
 });

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
+import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { BrandArt } from '@/ui/art/BrandArt';
@@ -40,6 +41,7 @@ export function IssuedPolicy({ proposalId, purchase, policy }: Props) {
         compact
         title={product || number}
         provider={carrier}
+        providerLogo={useInsurerLogo(null, carrier)}
         chip={
           policy.status ? (
             <StatusChip label={td(`policyStatus_${policy.status}`, policy.status)} tone="success" />

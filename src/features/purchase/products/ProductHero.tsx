@@ -3,7 +3,7 @@ import type { InstitutionRecord } from '@/core/api/institutions';
 import type { ProductCategory } from '@/core/domain/categories';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
@@ -37,7 +37,7 @@ export function ProductHero({ category, body, insurers }: Props) {
         <View style={styles.insurers}>
           {insurers.slice(0, SHOWN).map((insurer) => (
             <View key={insurer.id} style={styles.insurer}>
-              <InstitutionMark size={30} logoUrl={institutionLogo(insurer)} initials={insurer.initials} />
+              <InstitutionMark size={30} {...markOf(insurer)} />
               <Text type="caption" numberOfLines={2} style={styles.name}>
                 {insurer.short_name || insurer.name}
               </Text>

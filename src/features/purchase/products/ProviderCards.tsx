@@ -4,7 +4,7 @@ import type { InstitutionRecord } from '@/core/api/institutions';
 import type { ProductCategory } from '@/core/domain/categories';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
@@ -29,7 +29,7 @@ export function ProviderCards({ category, insurers }: Props) {
           onPress={() => router.push({ pathname: '/institutions/insurer/[id]', params: { id: insurer.id } })}
           style={styles.card}
         >
-          <InstitutionMark size={48} logoUrl={institutionLogo(insurer)} initials={insurer.initials} />
+          <InstitutionMark size={48} {...markOf(insurer)} />
           <View style={styles.words}>
             <Text type="label">{insurer.name}</Text>
             <Text type="meta" color={colors.neutral600}>
@@ -46,5 +46,5 @@ export function ProviderCards({ category, insurers }: Props) {
 const styles = StyleSheet.create({
   row: { gap: space.x3 },
   card: { width: 220, flexDirection: 'row', alignItems: 'center', padding: space.x3 },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, gap: space.x1 },
 });

@@ -161,9 +161,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: space.x2 },
   // The price moves under a name that would break in the middle of its words.
   insurer: { flexGrow: 1, flexShrink: 1, flexBasis: 150, flexDirection: 'row', gap: space.x3 },
-  names: { flex: 1, gap: 2 },
+  names: { flex: 1, gap: space.x1 },
   verified: { width: 20, height: 16, paddingLeft: space.x1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
-  price: { maxWidth: '46%', marginLeft: 'auto', alignItems: 'flex-end', gap: 2 },
+  price: { maxWidth: '46%', marginLeft: 'auto', alignItems: 'flex-end', gap: space.x1 },
   total: { textAlign: 'right', fontVariant: ['tabular-nums'], fontFamily: type.display.fontFamily },
 });

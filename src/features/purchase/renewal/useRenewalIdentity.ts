@@ -4,6 +4,7 @@ import type { OfferRecord, RiskFacts } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { insuredObjectLabel } from '@/features/purchase/insuredObject';
+import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { isMotor } from '@/features/purchase/isMotor';
 import { useTranslation } from '@/i18n/useTranslation';
 
@@ -16,17 +17,18 @@ export function useRenewalIdentity(
   const { t, language } = useTranslation();
   const productName = localized(offer?.product?.name, language) || policy?.product_name || null;
   const motor = isMotor(offer, productName);
+  const provider =
+    offer?.carrier?.party?.display_name ||
+    policy?.carrier_name ||
+    policy?.carrier?.party?.display_name ||
+    (offer ? providerName(offer, language) : null);
   return {
     productName,
-    provider:
-      offer?.carrier?.party?.display_name ||
-      policy?.carrier_name ||
-      policy?.carrier?.party?.display_name ||
-      (offer ? providerName(offer, language) : null),
+    provider,
     vehicle: insuredObjectLabel(policy, riskFacts),
     title: productName ?? t('insurancePolicy'),
     isMotor: motor,
     icon: motor ? ('car-front' as const) : ('shield-check' as const),
-    logo: offer ? carrierLogo(offer) : null,
+    logo: useInsurerLogo(policy?.carrier_id, provider, offer && carrierLogo(offer)),
   };
 }

@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: space.x3 },
   words: { flex: 1, gap: space.x1 },
   offer: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
-  name: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: 2 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: space.x1 },
   price: { alignItems: 'flex-end' },
   dates: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.x2 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   divider: { borderTopWidth: 1, borderTopColor: agentColors.border },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x2 },
   amount: { flexShrink: 1 },
 });

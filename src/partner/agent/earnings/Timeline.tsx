@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   todo: { borderWidth: 2, borderColor: agentColors.borderStrong },
   line: { flex: 1, width: 2, minHeight: space.x3, backgroundColor: agentColors.borderStrong },
   passed: { backgroundColor: agentColors.success },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   apart: { paddingBottom: space.x4 },
 });

@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.blue600,
     overflow: 'hidden',
   },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
   emergency: { flexDirection: 'row', gap: space.x3 },
 });

@@ -21,6 +21,7 @@ import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { ErrorState } from '@/ui/data/ErrorState';
@@ -34,7 +35,7 @@ import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
 
 const NONE: readonly InstitutionRecord[] = [];
 
@@ -67,7 +68,7 @@ export default function Explore() {
         keyOf={idOf}
         renderRow={renderProvider}
         header={
-          <>
+          <View style={styles.parts}>
             <BrandHeader back={false} title={t('exploreTitle')} subtitle={t('exploreTagline')} />
             <SearchBar
               filled
@@ -101,7 +102,7 @@ export default function Explore() {
               onApply={setValues}
               count={(draft) => exploredProviders(institutions, draft).length}
             />
-          </>
+          </View>
         }
         empty={<NoProviders register={register} onClear={text !== '' || active > 0 ? clear : undefined} />}
       />
@@ -132,18 +133,20 @@ function Featured({ institutions }: { institutions: readonly InstitutionRecord[]
   const brokers = featuredBrokers(institutions);
   return (
     <>
-      <SectionHeading
+      <HeadedSection
         title={t('exploreFeaturedProviders')}
         action={t('seeAll')}
         onAction={() => router.push('/institutions/insurers')}
-      />
-      {insurers.length > 0 && <FeaturedProviders providers={insurers} />}
-      <SectionHeading
+      >
+        {insurers.length > 0 && <FeaturedProviders providers={insurers} />}
+      </HeadedSection>
+      <HeadedSection
         title={t('exploreLicensedBrokers')}
         action={t('seeAllBrokers')}
         onAction={() => router.push('/institutions/brokers')}
-      />
-      {brokers.length > 0 && <FeaturedProviders providers={brokers} kind="broker" />}
+      >
+        {brokers.length > 0 && <FeaturedProviders providers={brokers} kind="broker" />}
+      </HeadedSection>
     </>
   );
 }
@@ -151,8 +154,7 @@ function Featured({ institutions }: { institutions: readonly InstitutionRecord[]
 function Popular({ categories }: { categories: readonly ProductCategory[] }) {
   const { t } = useTranslation();
   return (
-    <>
-      <SectionHeading title={t('explorePopularProducts')} />
+    <HeadedSection title={t('explorePopularProducts')}>
       {categories.map((category) => (
         <Card
           key={category.id}
@@ -170,7 +172,7 @@ function Popular({ categories }: { categories: readonly ProductCategory[] }) {
           <Icon name="chevron-right" size={20} color={colors.neutral500} />
         </Card>
       ))}
-    </>
+    </HeadedSection>
   );
 }
 
@@ -226,6 +228,7 @@ const idOf = ({ id }: InstitutionRecord) => id;
 const renderProvider = ({ item }: { item: InstitutionRecord }) => <ProviderRow provider={item} />;
 
 const styles = StyleSheet.create({
+  parts: { gap: space.x6 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space.x1 },
 });

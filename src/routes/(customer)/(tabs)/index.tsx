@@ -19,8 +19,8 @@ import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { IconTile } from '@/ui/brand/IconTile';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { InlineFailure } from '@/ui/data/InlineFailure';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Icon } from '@/ui/kit/Icon';
@@ -126,11 +126,10 @@ function MyPolicies({ policies: { policies, active, loading, error, reload }, un
     );
   };
   return (
-    <View style={styles.section}>
-      <SectionHeading title={t('myPoliciesTitle')} action={t('seeAll')} onAction={openPolicies} />
+    <HeadedSection title={t('myPoliciesTitle')} action={t('seeAll')} onAction={openPolicies}>
       {underWay && <UnderWayBanner {...underWay} />}
       {content()}
-    </View>
+    </HeadedSection>
   );
 }
 
@@ -143,8 +142,7 @@ function QuickActions({ renewalId }: { renewalId?: string }) {
     else openPolicies();
   };
   return (
-    <View style={styles.section}>
-      <SectionHeading title={t('homeQuickActions')} />
+    <HeadedSection title={t('homeQuickActions')}>
       <View style={styles.actions}>
         <IconTile
           small
@@ -171,12 +169,11 @@ function QuickActions({ renewalId }: { renewalId?: string }) {
           onPress={() => router.push('/support')}
         />
       </View>
-    </View>
+    </HeadedSection>
   );
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.x3 },
   fill: { flex: 1 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
   half: { flexBasis: '40%' },

@@ -27,6 +27,7 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Press } from '@/ui/kit/Press';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { Rows } from '@/ui/kit/Rows';
 import { Rule } from '@/ui/kit/Rule';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -47,15 +48,17 @@ export default function Profile() {
           <Text type="caption" role="heading" aria-level={2} color={colors.neutral600} style={styles.caption}>
             {t(title)}
           </Text>
-          {links.map(({ label, icon, to }, index) => (
-            <RecordRow
-              key={label}
-              icon={icon}
-              tint={LINK_TINTS[index % LINK_TINTS.length]}
-              title={t(label)}
-              to={to}
-            />
-          ))}
+          <Rows>
+            {links.map(({ label, icon, to }, index) => (
+              <RecordRow
+                key={label}
+                icon={icon}
+                tint={LINK_TINTS[index % LINK_TINTS.length]}
+                title={t(label)}
+                to={to}
+              />
+            ))}
+          </Rows>
         </Card>
       ))}
       <SignOut />
@@ -91,12 +94,6 @@ function Person({ identity }: { identity?: KycRecord }) {
               {td(`role_${role}`, role)}
             </Text>
           )}
-          {status !== '' && (
-            <StatusChip
-              label={t('profileKyc') + colon(language) + td(`kycStatus_${status}`, status)}
-              tone={identityTone(status)}
-            />
-          )}
         </View>
         <HeaderIconButton
           icon="chevron-right"
@@ -104,6 +101,12 @@ function Person({ identity }: { identity?: KycRecord }) {
           onPress={() => router.push('/account/profile')}
         />
       </View>
+      {status !== '' && (
+        <StatusChip
+          label={t('profileKyc') + colon(language) + td(`kycStatus_${status}`, status)}
+          tone={identityTone(status)}
+        />
+      )}
       <Rule />
       <Text selectable>{user?.phone_e164}</Text>
       <Text selectable color={user?.email ? undefined : colors.neutral600}>

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { claimExtra, requirementMet } from '@/core/domain/claimRecords';
 import { claimActionAllowed } from '@/core/domain/claims';
@@ -19,7 +18,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { DetailRow } from '@/ui/brand/DetailRow';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
@@ -28,7 +27,6 @@ import { errorMessage } from '@/ui/kit/errorMessage';
 import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
-import { space } from '@/ui/theme';
 
 export default function Evidence() {
   const { id, wizard, requirement } = useLocalSearchParams<{
@@ -111,8 +109,7 @@ export default function Evidence() {
       )}
 
       {requirements.length > 0 && (
-        <View style={styles.requirements}>
-          <SectionHeading title={t('claimRequiredEvidence')} />
+        <HeadedSection title={t('claimRequiredEvidence')}>
           {requirements.map((each) => (
             <RequirementRow
               key={each.key}
@@ -126,11 +123,12 @@ export default function Evidence() {
               }}
             />
           ))}
-        </View>
+        </HeadedSection>
       )}
 
-      <SectionHeading title={t('claimUploadedFiles', { count: evidence.data?.length ?? 0 })} />
-      <EvidenceList evidence={evidence} />
+      <HeadedSection title={t('claimUploadedFiles', { count: evidence.data?.length ?? 0 })}>
+        <EvidenceList evidence={evidence} />
+      </HeadedSection>
       <Banner icon="info" body={t('claimEvidenceLimits', { seconds: MOST_SECONDS })} />
       {isOpen && !inWizard && (
         <Button variant="secondary" label={t('evidenceDeclare')} loading={upload.running} onPress={declare} />
@@ -173,5 +171,3 @@ function ClaimSummary({ claim }: { claim: ClaimRecord }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ requirements: { gap: space.x3 } });

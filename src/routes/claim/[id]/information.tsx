@@ -19,8 +19,9 @@ import { pickers } from '@/platform/pickers';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import type { MetaItem } from '@/ui/brand/MetaGrid';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
+
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -116,32 +117,35 @@ export default function ClaimInformationRequest() {
         )}
       </StatePanel>
 
-      <SectionHeading title={t('infoReqRequired')} />
-      <StatePanel {...requirements} isEmpty={() => false}>
-        {(all) => {
-          const outstanding = all.filter(isOutstanding);
-          if (outstanding.length === 0) return <NothingOutstanding />;
-          return (
-            <View style={styles.list}>
-              {outstanding.map((requirement) => (
-                <OutstandingCard key={requirement.key} requirement={requirement}>
-                  {isOpen && (
-                    <Button
-                      variant="secondary"
-                      icon="upload"
-                      label={t('infoReqAddFile')}
-                      loading={upload.wanted === requirement.key && upload.progress !== null}
-                      disabled={upload.running}
-                      onPress={() => void upload.add(() => pickers.document(DOCUMENT_TYPES), requirement.key)}
-                    />
-                  )}
-                  {upload.wanted === requirement.key && <UploadProgress progress={upload.progress} />}
-                </OutstandingCard>
-              ))}
-            </View>
-          );
-        }}
-      </StatePanel>
+      <HeadedSection title={t('infoReqRequired')}>
+        <StatePanel {...requirements} isEmpty={() => false}>
+          {(all) => {
+            const outstanding = all.filter(isOutstanding);
+            if (outstanding.length === 0) return <NothingOutstanding />;
+            return (
+              <View style={styles.list}>
+                {outstanding.map((requirement) => (
+                  <OutstandingCard key={requirement.key} requirement={requirement}>
+                    {isOpen && (
+                      <Button
+                        variant="secondary"
+                        icon="upload"
+                        label={t('infoReqAddFile')}
+                        loading={upload.wanted === requirement.key && upload.progress !== null}
+                        disabled={upload.running}
+                        onPress={() =>
+                          void upload.add(() => pickers.document(DOCUMENT_TYPES), requirement.key)
+                        }
+                      />
+                    )}
+                    {upload.wanted === requirement.key && <UploadProgress progress={upload.progress} />}
+                  </OutstandingCard>
+                ))}
+              </View>
+            );
+          }}
+        </StatePanel>
+      </HeadedSection>
       <Notice tone="ok" text={upload.sent ? t('evidenceUploaded') : null} />
 
       {isOpen && (
@@ -155,12 +159,13 @@ export default function ClaimInformationRequest() {
         />
       )}
 
-      <SectionHeading
+      <HeadedSection
         title={t('claimUploadedFiles', { count: files.length })}
         action={t('infoReqViewAll')}
         onAction={() => router.push({ pathname: '/claim/[id]/evidence', params: { id } })}
-      />
-      <EvidenceList evidence={evidence} most={FILES_SHOWN} />
+      >
+        <EvidenceList evidence={evidence} most={FILES_SHOWN} />
+      </HeadedSection>
       <Banner icon="info" title={t('infoReqImportant')} body={t('infoReqImportantBody')} />
       {isOpen && (
         <Declaration

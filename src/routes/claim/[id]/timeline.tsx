@@ -13,13 +13,14 @@ import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { ActionTile } from '@/ui/brand/ActionTile';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { HeadedSection } from '@/ui/brand/HeadedSection';
 import type { MetaItem } from '@/ui/brand/MetaGrid';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { RowsCard } from '@/ui/kit/RowsCard';
 import { Screen } from '@/ui/kit/Screen';
 import { space } from '@/ui/theme';
 
@@ -64,16 +65,21 @@ export default function ClaimTimeline() {
           </>
         )}
       </StatePanel>
-      <SectionHeading title={t('claimTimeline')} />
-      <StatePanel {...timeline} emptyTitle={t('claimNoUpdates')} emptyMessage={t('claimNoUpdatesBody')}>
-        {(all) => (
-          <Card style={styles.history}>
-            {all.map((event) => (
-              <RecordRow key={event.id} title={nameOf(event, td)} subtitle={date(event.occurred_at, true)} />
-            ))}
-          </Card>
-        )}
-      </StatePanel>
+      <HeadedSection title={t('claimTimeline')}>
+        <StatePanel {...timeline} emptyTitle={t('claimNoUpdates')} emptyMessage={t('claimNoUpdatesBody')}>
+          {(all) => (
+            <RowsCard>
+              {all.map((event) => (
+                <RecordRow
+                  key={event.id}
+                  title={nameOf(event, td)}
+                  subtitle={date(event.occurred_at, true)}
+                />
+              ))}
+            </RowsCard>
+          )}
+        </StatePanel>
+      </HeadedSection>
     </Screen>
   );
 }
@@ -120,6 +126,5 @@ function Shortcuts({ claim }: { claim: ClaimRecord }) {
 }
 
 const styles = StyleSheet.create({
-  history: { gap: 0, paddingVertical: space.x1 },
   shortcuts: { flexDirection: 'row', gap: space.x3 },
 });

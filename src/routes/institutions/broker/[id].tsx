@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { institutionLogo } from '@/ui/art/institutionLogo';
+import { markOf } from '@/ui/art/institutionLogo';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Button } from '@/ui/kit/Button';
@@ -43,12 +43,12 @@ export default function BrokerDetail() {
 
 function BrokerCard({ broker }: { broker: InstitutionRecord }) {
   const { t, date } = useTranslation();
-  const { name, initials, licensed, licence_number, city, canonical_id } = broker;
+  const { name, licensed, licence_number, city, canonical_id } = broker;
   const number = useInstitutionWords().registerNumber(broker);
   return (
     <Card feature>
       <View style={styles.head}>
-        <InstitutionMark size={56} logoUrl={institutionLogo(broker)} initials={initials} />
+        <InstitutionMark size={56} {...markOf(broker)} />
         <Text type="pageTitle" role="heading" aria-level={2} style={styles.name}>
           {name}
         </Text>
