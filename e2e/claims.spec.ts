@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
-import { fillIn } from '../src/i18n/copyText';
+import { copyText } from '../src/i18n/copyText';
 import { type App, expect, test } from './app';
 import { pick } from './fields';
 import { LANGUAGES } from './words';
@@ -109,7 +109,7 @@ for (const [language, words] of LANGUAGES) {
       const reason = page.getByRole('textbox', { name: `${words.appealReason} *` });
       await reason.fill(`${'a'.repeat(29)}   `);
       await page.getByRole('checkbox', { name: words.appealConfirm }).click();
-      await expect(page.getByText(fillIn(words.claimWhatHint, { count: 1 }))).toBeVisible();
+      await expect(page.getByText(copyText(language, 'claimWhatHint', { count: 1 }))).toBeVisible();
       await expect(button(page, 'appealSubmit')).toBeDisabled();
       await reason.fill('Le dentiste fait partie du réseau depuis mars.');
       await page.getByRole('textbox', { name: words.appealOutcome }).fill('75 000 FCFA');

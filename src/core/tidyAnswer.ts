@@ -7,6 +7,9 @@ const TEXTS =
 const LISTS =
   /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|items|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 
+/** Never a record: one that comes says nothing of the status. */
+const STATUS = /(?:^|_)status$/;
+
 /** What was told of a risk is sent again for the next price: it goes back as it came. */
 const SENT_AGAIN = /(?:^|_)facts$/;
 
@@ -24,6 +27,7 @@ export function tidyAnswer(value: unknown, name = ''): unknown {
       .filter((element) => element !== null)
       .map((element) => (typeof element === 'number' ? String(element) : tidyAnswer(element)));
   }
+  if (STATUS.test(name)) return null;
   const record = value as Record<string, unknown>;
   for (const key in record) record[key] = tidyAnswer(record[key], key);
   return record;

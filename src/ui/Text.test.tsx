@@ -18,6 +18,12 @@ test('facts in a row break after their dots, not within a date, an amount or a n
   );
 });
 
+test('draws nothing for a record where a text belongs', () => {
+  const status = { code: 'PAID' } as unknown as string;
+  render(<Text testID="status">{status}</Text>);
+  expect(screen.getByTestId('status').props.children).toBeNull();
+});
+
 test('large letters grow only as far as the longest word has room', () => {
   render(<Text>Contrats, Souscription</Text>);
   const text = () => screen.getByText(/Souscription/);

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, isValidElement, useContext } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
 import { useScaledText } from './fontScale';
 import { colors, type as typeScale } from './theme';
@@ -52,5 +52,8 @@ export function Text({ type, color, style, children, maxFontSizeMultiplier, ...p
 
 function drawn(children: TextProps['children']) {
   if (typeof children === 'string') return holdMarks(children);
-  return typeof children === 'object' ? <InsideText value={true}>{children}</InsideText> : children;
+  if (typeof children !== 'object') return children;
+  // A server's record in the place of a text would end on the crash page.
+  if (!Array.isArray(children) && !isValidElement(children)) return null;
+  return <InsideText value={true}>{children}</InsideText>;
 }

@@ -24,7 +24,7 @@ export default function Brokers() {
   return (
     <RegisterScreen
       list={LIST}
-      title={t('authorizedBrokers', { count: official.length || brokers.length })}
+      title={t('authorizedBrokers', { count: register.data ? official.length || brokers.length : '…' })}
       register={register}
       shown={filterBrokers(brokers, query)}
       filtered={query !== ''}

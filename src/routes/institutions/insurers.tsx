@@ -29,13 +29,14 @@ export default function Insurers() {
   const { t } = useTranslation();
   const register = useLoad(() => InstitutionsApi.list('insurer'));
   const insurers = register.data ?? [];
+  const count = register.data ? registerCounts(insurers).total || insurers.length : '…';
   const sections = insurerListSections(insurers, t);
   const filters = useListFilters(LIST, sections);
 
   return (
     <RegisterScreen
       list={LIST}
-      title={t('licensedInsurers', { count: registerCounts(insurers).total || insurers.length })}
+      title={t('licensedInsurers', { count })}
       register={register}
       shown={runInsurerList(insurers, filters.values, filters.query)}
       filtered={filters.count > 0 || filters.query !== ''}
