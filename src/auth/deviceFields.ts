@@ -1,6 +1,6 @@
 import type { DeviceRecord } from '@/core/api/account';
 import type { Translator } from '@/i18n/useTranslation';
-import { platformName } from './deviceWords';
+import { systemName } from './deviceWords';
 import type { ReportedField } from './ReportedFields';
 import { methodWords } from './useLoginEventLabel';
 
@@ -11,7 +11,7 @@ export function deviceFields(
   const { t, date } = translator;
   const { platform, os_version, first_seen_at, last_seen_at } = device;
   return [
-    [t('devFieldPlatform'), [platformName(platform), os_version].filter(Boolean).join(' ')],
+    [t('devFieldPlatform'), systemName(platform, os_version)],
     [t('devFieldModel'), device.model],
     [t('devFieldApp'), device.app_version],
     [t('devFieldFirstSeen'), first_seen_at && date(first_seen_at, true)],
