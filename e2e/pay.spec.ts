@@ -6,6 +6,7 @@ import { LANGUAGES } from './words';
 interface Payment {
   status: string;
   provider: string;
+  updated_at: string;
 }
 
 for (const [language, words] of LANGUAGES) {
@@ -94,9 +95,10 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.paymentStatus_PENDING_CUSTOMER)).toBeVisible();
       await expect(button(app, 'prReviewPay')).toBeHidden();
 
-      await app.advance(90_000);
-      await expect.poll(() => payments(app)).toMatchObject([{ status: 'SUCCEEDED' }]);
-      // The insurer takes an hour.
+      // Paid a second ago, and the insurer takes an hour.
+      const [prompted] = await payments(app);
+      await app.advance(Date.parse(prompted?.updated_at ?? '') + 91_000 - Date.now());
+      expect(await payments(app)).toMatchObject([{ status: 'SUCCEEDED' }]);
       await app.advance(-3_600_000);
       await page.goto('/');
       await app.pastSplash();
