@@ -21,6 +21,11 @@ test.each<[string, unknown, unknown]>([
     { risk_facts: { house_number: 12, ages: [30, 4] } },
     { risk_facts: { house_number: 12, ages: [30, 4] } },
   ],
+  [
+    'nothing of what decides whether a field is asked for',
+    { visible_if: { marital_status: { not_empty: true }, activities: { contains: 'FIRE' } } },
+    { visible_if: { marital_status: { not_empty: true }, activities: { contains: 'FIRE' } } },
+  ],
   ['a record where a status belongs', { claim_status: { code: 'PAID' } }, { claim_status: null }],
   ['an object where a list belongs', { timeline: {}, risk_facts: {} }, { timeline: [], risk_facts: {} }],
 ])('mends %s', (_, answer, read) => {

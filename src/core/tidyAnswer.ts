@@ -10,8 +10,11 @@ const LISTS =
 /** Never a record: one that comes says nothing of the status. */
 const STATUS = /(?:^|_)status$/;
 
-/** What was told of a risk is sent again for the next price: it goes back as it came. */
-const SENT_AGAIN = /(?:^|_)facts$/;
+/**
+ * Records under the names of questions, which say nothing of what they hold: what was told of a risk, and goes back as
+ * it came for the next price, and when a field is asked for.
+ */
+const BY_QUESTION = /(?:^|_)facts$|^visible_(?:if|when)$/;
 
 /**
  * Brings an answer into the form in which the app reads it, so that no screen has to doubt it. Servers write a text
@@ -20,7 +23,7 @@ const SENT_AGAIN = /(?:^|_)facts$/;
  */
 export function tidyAnswer(value: unknown, name = ''): unknown {
   if (typeof value === 'number') return TEXTS.test(name) ? String(value) : value;
-  if (typeof value !== 'object' || value === null || SENT_AGAIN.test(name)) return value;
+  if (typeof value !== 'object' || value === null || BY_QUESTION.test(name)) return value;
   const elements = Array.isArray(value) ? value : elementsIn(value, name);
   if (elements) {
     return elements
