@@ -2,17 +2,10 @@ import type { ContractFieldSpec } from '@/forms/contractField';
 import { numberTyped } from '@/forms/typedNumber';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
-
-interface Props {
-  field: ContractFieldSpec;
-  label: string;
-  value?: string;
-  onChange: (value: string) => void;
-  error?: string;
-}
+import type { QuestionProps } from './questionProps';
 
 /** A number, or an amount in francs. */
-export function NumberInput({ field, label, value = '', onChange, error }: Props) {
+export function NumberInput({ field, label, value = '', onChange, error }: QuestionProps) {
   const { t } = useTranslation();
   const money = field.type === 'money';
   const whole = money || [field.min, field.max].every((bound) => Number.isInteger(bound ?? 0));

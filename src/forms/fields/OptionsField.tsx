@@ -1,21 +1,14 @@
-import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
+import { fieldLabel } from '@/forms/contractField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OptionGroup } from './OptionGroup';
+import type { QuestionProps } from './questionProps';
 import { SelectField } from './SelectField';
-
-interface Props {
-  field: ContractFieldSpec;
-  label: string;
-  value?: string;
-  onChange: (value: string) => void;
-  error?: string;
-}
 
 /** So few choices are shown at once, without a sheet. */
 const FEW = { from: 2, to: 4 };
 
 /** One of the choices that the question brings along. */
-export function OptionsField({ field, ...common }: Props) {
+export function OptionsField({ field, ...common }: QuestionProps) {
   const { language } = useTranslation();
   const options = (field.options ?? []).map((option) => ({
     value: option.value,

@@ -1,16 +1,9 @@
 import type { ContractFieldSpec } from '@/forms/contractField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextField } from '@/ui/kit/TextField';
+import type { QuestionProps } from './questionProps';
 
-interface Props {
-  field: ContractFieldSpec;
-  label: string;
-  value?: string;
-  onChange: (value: string) => void;
-  error?: string;
-}
-
-export function WordsInput({ field, label, value = '', onChange, error }: Props) {
+export function WordsInput({ field, label, value = '', onChange, error }: QuestionProps) {
   const { t } = useTranslation();
   const { multiline, maxLength } = field;
   const isPhone = wantsPhone(field);
