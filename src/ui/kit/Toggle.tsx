@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Press } from './Press';
 import { SwitchMark } from './SwitchMark';
 
@@ -20,8 +21,11 @@ export function Toggle({ label, on, onChange, disabled = false }: Props) {
       disabled={disabled}
       hitSlop={10}
       onPress={() => onChange(!on)}
+      style={disabled && styles.disabled}
     >
       <SwitchMark on={on} />
     </Press>
   );
 }
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.48 } });
