@@ -19,7 +19,7 @@ for (const [language, words] of LANGUAGES) {
 
     await page.goto(`/verify/${number}?t=policy-corolla`);
     await expect(screen.getByText('Aminata N. B.')).toBeVisible();
-    await expect(screen.getByText(/LT 482 CE/)).toBeVisible();
+    await expect(screen.getByText('LT 482 CE')).toBeVisible();
     const [check] = await app.requests('/public/verify');
     expect(check?.headers).not.toHaveProperty('authorization');
   });

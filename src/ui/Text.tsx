@@ -16,15 +16,14 @@ interface Props extends TextProps {
   'aria-level'?: number;
 }
 
-/** The blanks inside "31 Dec 2026", "12 500 FCFA" and "LT 482 CE". */
-const INSIDE_A_FACT =
-  /(?<=\b\d{1,2}) (?=\p{L}+\.? \d{4})|(?<=\b\d{1,2}[ \u00a0]\p{L}+\.?) (?=\d{4})|(?<=\d) (?=FCFA)|(?<=\b[A-Z]{2}) (?=\d{3} [A-Z]{2}\b)|(?<=\b[A-Z]{2}[ \u00a0]\d{3}) (?=[A-Z]{2}\b)/gu;
+/** Such as "31 Dec 2026", "500 FCFA" and "LT 482 CE". */
+const FACT = /\b\d{1,2} \p{L}+\.? \d{4}\b|\d FCFA|\b[A-Z]{2} \d{3} [A-Z]{2}\b/gu;
 
 /** French sets a space before these marks and inside its quotes; no line may end or begin there. */
 function holdMarks(text: string): string {
   const held = text.replace(/ (?=[?!:;»·])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
   // Facts in a row break between them.
-  return held.includes('·') ? held.replace(INSIDE_A_FACT, NO_BREAK_SPACE) : held;
+  return held.includes('·') ? held.replace(FACT, (fact) => fact.replaceAll(' ', NO_BREAK_SPACE)) : held;
 }
 
 /** Every text of the app is drawn here. */
