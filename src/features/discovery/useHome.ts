@@ -1,4 +1,3 @@
-import { ClaimsApi } from '@/core/api/claims';
 import { KycApi } from '@/core/api/kyc';
 import { NotificationsApi } from '@/core/api/notifications';
 import { PaymentsApi } from '@/core/api/payments';
@@ -7,6 +6,7 @@ import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
+import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
@@ -39,7 +39,7 @@ export function useHome() {
   const policies = usePolicies();
   const held = policies.data ?? [];
   const quotes = useLoad(QuotesApi.latest, [], ['quotes', 'proposals']);
-  const claims = useLoad(ClaimsApi.list, [], 'claims');
+  const claims = useClaims();
   const notifications = useLoad(NotificationsApi.list);
   const payments = useLoad(loadPayments);
   const kyc = useLoad(KycApi.profile, [], 'identity');

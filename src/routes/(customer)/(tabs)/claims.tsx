@@ -1,13 +1,12 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { ClaimsApi } from '@/core/api/claims';
 import { ClaimCard } from '@/features/claims/ClaimCard';
 import { claimGroups, claimList, claimRow } from '@/features/claims/claimList';
+import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
-import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -19,7 +18,7 @@ import { colors, radius, space } from '@/ui/theme';
 export default function Claims() {
   const translator = useTranslation();
   const { t } = translator;
-  const claims = useLoad(ClaimsApi.list, [], 'claims');
+  const claims = useClaims();
   const { data: policies = [] } = usePolicies();
   const insurers = useInsurerDirectory();
   const rows = claims.data?.map((claim) => claimRow(claim, policies, insurers));

@@ -17,6 +17,7 @@ import { isSearchable, textParam } from '@/features/discovery/exploreFilters';
 import { FeaturedProviders } from '@/features/discovery/FeaturedProviders';
 import { ProviderRow } from '@/features/discovery/ProviderRow';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
+import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
 import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -48,6 +49,8 @@ export default function Explore() {
   const [choosing, setChoosing] = useState(false);
   const register = useLoad(() => InstitutionsApi.list());
   const institutions = register.data ?? NONE;
+  // The home knows them already.
+  const insurers = useInsurerDirectory();
   const sections = exploreFilterSections(institutions, t);
   const active = activeFilterCount(values, sections);
 
@@ -83,7 +86,7 @@ export default function Explore() {
               filterCount={active}
             />
             <CategoryStrip ids={['motor', 'health', 'travel', 'home', 'business']} onPress={openCategory} />
-            <Featured institutions={institutions} />
+            <Featured institutions={register.data ?? insurers} />
             <Popular categories={popularCategories(values, text, t)} />
             <Banner
               icon="scale"
