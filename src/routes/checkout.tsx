@@ -125,7 +125,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
           variant="tertiary"
           label={t('rrChangeOffer')}
           disabled={busy}
-          onPress={() => router.replace('/quote/offers')}
+          onPress={() => router.dismissTo('/quote/offers')}
         />
       )}
     </CtaBar>
