@@ -2,7 +2,7 @@ import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
 import { doubleCharges, paymentById, payments } from '../market/payments';
 import { isPaid, proposalById, proposals } from '../market/proposals';
-import { Person, STORAGE_FAILS, startApp, survive } from './person';
+import { Person, startApp, survive } from './person';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
 const TRIP = {
@@ -181,22 +181,6 @@ class Buyer extends Person {
     await this.wait(this.phone.app.useSession.getState().hydrate());
   }
 
-  /** Kills the app between any two things it stores, or has one of them fail. */
-  private spoilStorage() {
-    const { below, chance, pick } = this.dice;
-    const { memoryPhone } = this.phone.app;
-    if (chance(0.1)) {
-      this.phone.isDying = true;
-      memoryPhone.killAfter(below(40));
-      this.story.push('  the app will be killed');
-    }
-    if (chance(0.1)) {
-      const [operation, note] = [pick(['get', 'set', 'remove']), pick(NOTES)];
-      memoryPhone.failNext(`secureItems.${operation}`, `velmora.${note}`, STORAGE_FAILS);
-      this.story.push(`  cannot ${operation} ${note}`);
-    }
-  }
-
   private async step() {
     const { pick, below, chance } = this.dice;
     if (this.phone.isDying) await this.restart();
@@ -225,7 +209,7 @@ class Buyer extends Person {
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
-    this.spoilStorage();
+    if (this.spoilStorage(this.phone.app.memoryPhone, NOTES)) this.phone.isDying = true;
     if (action === 'other phone') return this.changePhones();
     if (action === 'retry') return this.retry();
     if (action === 'other offer') return this.changeOffer();

@@ -33,10 +33,15 @@ export function startApp<Parts extends object>(
 }
 
 type App = Pick<ReturnType<typeof startApp>, 'AuthApi' | 'useSession'>;
+type MemoryPhone = ReturnType<typeof startApp>['memoryPhone'];
+
+const HOUR = 3_600_000;
 
 /** Somebody with a phone and a bad network, what they did, and every promise of the app that it broke. */
 export abstract class Person {
-  readonly sandbox = createSandbox({ clock: Date.now });
+  /** How far the phone's clock is ahead of the market's. */
+  private ahead = 0;
+  readonly sandbox = createSandbox({ clock: () => Date.now() - this.ahead });
   readonly network;
   readonly story: string[] = [];
   readonly broken: string[] = [];
@@ -79,6 +84,30 @@ export abstract class Person {
     await this.pass(120_000, () => this.unfinished === 0);
   }
 
+  /** Somebody sets the phone's clock, or puts it right again. */
+  protected setClock() {
+    const ahead = HOUR * this.dice.pick([0, -30, 2, 30, 24 * 40]);
+    jest.setSystemTime(Date.now() + ahead - this.ahead);
+    this.ahead = ahead;
+    this.story.push(`  the phone's clock is ${ahead / HOUR} h ahead`);
+  }
+
+  /** Kills the app between any two things it stores, which it then is, or has one of these notes fail. */
+  protected spoilStorage(memoryPhone: MemoryPhone, notes: readonly [string, ...string[]]): boolean {
+    const { below, chance, pick } = this.dice;
+    const isDying = chance(0.1);
+    if (isDying) {
+      memoryPhone.killAfter(below(40));
+      this.story.push('  the app will be killed');
+    }
+    if (chance(0.1)) {
+      const [operation, note] = [pick(['get', 'set', 'remove']), pick(notes)];
+      memoryPhone.failNext(`secureItems.${operation}`, `velmora.${note}`, STORAGE_FAILS);
+      this.story.push(`  cannot ${operation} ${note}`);
+    }
+    return isDying;
+  }
+
   private async pass(ms: number, isOver: () => boolean) {
     for (let waited = 0; !isOver() && waited < ms; waited += 500) await jest.advanceTimersByTimeAsync(500);
   }
@@ -100,7 +129,7 @@ export abstract class Person {
 
 /** Lets many such people live, each with a luck of their own that can be repeated. */
 export function survive(promise: string, Somebody: new (dice: Dice) => Person) {
-  beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2027, 0, 4, 9) }));
+  beforeEach(() => jest.useFakeTimers());
   afterEach(() => {
     jest.useRealTimers();
     jest.restoreAllMocks();
@@ -110,6 +139,7 @@ export function survive(promise: string, Somebody: new (dice: Dice) => Person) {
     `${RUNS} ${promise}`,
     async () => {
       for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
+        jest.setSystemTime(Date.UTC(2027, 0, 4, 9));
         const person = new Somebody(dice(seed));
         await person.live();
         if (person.broken.length > 0) {
