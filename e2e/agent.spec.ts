@@ -120,8 +120,8 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
       await button(app, 'suVerify').tap();
 
-      await expect(amount).toHaveValue('');
-      await amount.fill('900000');
+      await expect(page.getByText(words.suOnePressMissing)).toBeVisible();
+      await expect(amount).toHaveValue('900000');
       await button(app, 'ernRequestWithdrawal').tap();
       await expect(page.getByRole('alert')).toBeVisible();
 

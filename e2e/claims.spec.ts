@@ -85,11 +85,12 @@ for (const [language, words] of LANGUAGES) {
       await app.open(`${address}/decision`);
       await expect(page.getByText(words.decisionApproved)).toBeVisible();
       await button(page, 'decisionContinueSettlement').click();
-      page.on('dialog', (dialog) => dialog.accept());
+      page.once('dialog', (dialog) => dialog.accept());
       await button(page, 'settleAcceptCta').click();
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
       await button(page, 'suVerify').click();
       // Nothing was accepted by the code alone.
+      await expect(page.getByText(words.suOnePressMissing)).toBeVisible();
       await button(page, 'settleAcceptCta').click();
       await expect(button(page, 'settleAcceptCta')).toBeHidden();
 

@@ -84,14 +84,12 @@ for (const [language, words] of LANGUAGES) {
       await app.open('/carrier/issuance');
       const row = page.getByRole('button', { name: /Irène Nguemo/ });
       await row.click();
-      const approve = async () => {
-        await button(page, words.caApproveIssue).click();
-        await button(page, words.dtConfirm).click();
-      };
-      await approve();
+      await button(page, words.caApproveIssue).click();
+      await button(page, words.dtConfirm).click();
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
       await button(page, words.suVerify).click();
-      await approve();
+      await expect(page.getByText(words.suOnePressMissing)).toBeInViewport();
+      await button(page, words.dtConfirm).click();
       const [before = '', after = ''] = words.caPolicyIssued.split('{number}');
       await expect(page.getByText(new RegExp(`^${before}POL-.*${after}$`))).toBeVisible();
       await expect(page.getByText(words.dtMissingTitle)).toBeVisible();
@@ -176,15 +174,12 @@ test('a case that is turned down stays in sight, with its money on the way back'
   await app.signIn('handler');
   await app.open('/carrier/issuance');
   await page.getByRole('button', { name: /Joseph Nguemo/ }).click();
-  const reject = async () => {
-    await page.getByRole('textbox', { name: 'Reason for rejection' }).fill('Insured twice');
-    await button('Reject').click();
-    await button('Confirm').click();
-  };
-  await reject();
+  await page.getByRole('textbox', { name: 'Reason for rejection' }).fill('Insured twice');
+  await button('Reject').click();
+  await button('Confirm').click();
   await page.getByRole('textbox', { name: 'Verification code' }).fill(CODE);
   await button('Verify and return').click();
-  await reject();
+  await button('Confirm').click();
   await expect(page.getByText('Issuance rejected.')).toBeVisible();
   await expect(page.getByText(/Exception\s· /)).toBeVisible();
   await expect(button('Approve and issue')).toBeHidden();

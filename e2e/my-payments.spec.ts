@@ -65,19 +65,17 @@ for (const [language, words] of LANGUAGES) {
 
     test('money is asked back once, with a security code', async ({ app, page }) => {
       const reason = page.getByRole('textbox', { name: words.rfTellMore });
-      const ask = async () => {
-        await pick(page, words.rfReason, words.refundReason_DUPLICATE_PAYMENT);
-        await reason.fill('Payé deux fois');
-        await button(app, 'rfSubmit').click();
-      };
       await app.open('/payments/payment-corolla');
       await button(app, 'pmRefund').click();
-      await ask();
+      await pick(page, words.rfReason, words.refundReason_DUPLICATE_PAYMENT);
+      await reason.fill('Payé deux fois');
+      await button(app, 'rfSubmit').click();
       await page.getByRole('textbox', { name: words.suCode }).fill('123456');
       await button(app, 'suVerify').click();
-      await expect(reason).toHaveValue('');
+      await expect(page.getByText(words.suOnePressMissing)).toBeInViewport();
+      await expect(button(app, 'rfSubmit')).toBeInViewport();
       expect(await app.requests('/mobile/payments/payment-corolla/refunds')).toEqual([]);
-      await ask();
+      await button(app, 'rfSubmit').click();
       await expect(page.getByRole('heading', { name: words.rfReceived })).toBeVisible();
 
       await button(app, 'rfBack').click();

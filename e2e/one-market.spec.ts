@@ -88,13 +88,10 @@ test('a cover that no computer prices goes between customer and insurer until it
   await app.signIn('carrier');
   await app.open('/carrier/issuance');
   await button(app, /Paul Tchoupo/).click();
-  const approve = async () => {
-    await button(app, 'Approve and issue').click();
-    await button(app, 'Confirm').click();
-  };
-  await approve();
+  await button(app, 'Approve and issue').click();
+  await button(app, 'Confirm').click();
   await giveCode(app);
-  await approve();
+  await button(app, 'Confirm').click();
   const issued = page.getByText(/^Policy POL-.* issued\.$/);
   const number = (await issued.textContent())?.split(' ')[1] ?? '';
 
@@ -154,13 +151,10 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(words.saleStatus_ISSUED, { exact: true }).first()).toBeVisible();
     expect(await available()).toBeGreaterThan(before);
     await press('ernRequestWithdrawal');
-    const withdraw = async () => {
-      await field(app, words.mdAmountFcfa).fill('3000');
-      await press('ernRequestWithdrawal');
-    };
-    await withdraw();
+    await field(app, words.mdAmountFcfa).fill('3000');
+    await press('ernRequestWithdrawal');
     await giveCode(app, words);
-    await withdraw();
+    await press('ernRequestWithdrawal');
     await expect(page.getByRole('heading', { name: words.ernWdSubmitted })).toBeVisible();
     await app.advance(40_000);
     await press('ernWdView');

@@ -124,7 +124,7 @@ test('a phone that another one revokes is signed out, and shows nothing more of 
   await expect(activity).toHaveCount(0);
 });
 
-test('after a code that a form had asked for, one fresh form is left', async ({ app, page }) => {
+test('a code that an address asks for leads back once, and only into the app', async ({ app, page }) => {
   await app.signIn('aminata');
   await app.open('/account/devices');
   const verify = async (returnTo: string) => {

@@ -3,9 +3,11 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { Card } from '@/ui/kit/Card';
+import { InSight } from '@/ui/kit/InSight';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Screen } from '@/ui/kit/Screen';
 import { SubmitButton } from '@/ui/kit/SubmitButton';
+import { OnePressMissing } from '@/ui/stepUp/OnePressMissing';
 import { SchemaForm } from './SchemaForm';
 import type { Fields } from './useFields';
 
@@ -66,6 +68,11 @@ export function FormScreen<Values extends object, Result>({
         disabled={disabled}
         onPress={submit}
       />
+      {sending.onePressMissing && (
+        <InSight>
+          <OnePressMissing />
+        </InSight>
+      )}
       {frame.below}
     </FormFrame>
   );

@@ -2876,7 +2876,7 @@ export const en = {
   settleDue: 'Decision due {date}',
   settleAcceptQ: 'Accept settlement?',
   settleRejectQ: 'Reject and request review?',
-  settleAcceptBody: 'Acceptance is recorded against the settlement terms shown.',
+  settleAcceptBody: 'You accept the amount and the terms shown.',
   settleRejectBody: 'The claim remains open for review; no payment will be initiated.',
   settleAccept: 'Accept',
   settleReject: 'Reject',
@@ -2989,6 +2989,7 @@ export const en = {
   suVerify: 'Verify and return',
   suStartFailed: 'Verification could not start.',
   suFailed: 'Verification failed.',
+  suOnePressMissing: 'Identity confirmed. One press is missing.',
 
   // sum
   sumApplication: 'Application',

@@ -2879,7 +2879,7 @@ export const fr: Translation<typeof en> = {
   settleDue: 'Réponse attendue le {date}',
   settleAcceptQ: "Accepter l'indemnisation ?",
   settleRejectQ: 'Refuser et demander un nouvel examen ?',
-  settleAcceptBody: 'Votre accord est enregistré selon les conditions affichées.',
+  settleAcceptBody: 'Vous acceptez le montant et les conditions affichés.',
   settleRejectBody: 'Le sinistre reste ouvert pour examen ; aucun paiement ne sera lancé.',
   settleAccept: 'Accepter',
   settleReject: 'Refuser',
@@ -2992,6 +2992,7 @@ export const fr: Translation<typeof en> = {
   suVerify: 'Vérifier et revenir',
   suStartFailed: "La vérification n'a pas pu commencer.",
   suFailed: 'La vérification a échoué.',
+  suOnePressMissing: 'Identité confirmée. Il reste à valider.',
 
   // sum
   sumApplication: 'Demande',

@@ -53,7 +53,7 @@ export default function StepUp() {
       if (isAwaited(mode, purpose)) {
         settleStepUp('granted');
         router.back();
-      } else openAnew(pathInApp(returnTo) as Href);
+      } else router.dismissTo(pathInApp(returnTo) as Href);
     });
 
   const problem = verification.error ?? error;
@@ -92,12 +92,3 @@ const isAwaited = (mode: string | undefined, purpose: string) =>
 /** The server has no verification for this purpose. */
 const needsNone = (error: unknown) =>
   error instanceof ApiError && (error.status === 400 || error.status === 422);
-
-/**
- * Leaves one fresh screen of that address. Replacing alone would leave the one that had asked beneath it,
- * still filled in, where one press repeats a refund or a payout.
- */
-function openAnew(path: Href) {
-  router.dismissTo(path);
-  router.replace(path);
-}

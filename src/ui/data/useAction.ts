@@ -10,8 +10,8 @@ interface Options<Result> {
   ask?: Omit<Question, 'cancel'>;
   /** The purpose of a security code that the action waits for; then it goes on by itself. */
   stepUp?: string | null;
-  /** The other way: when the server wants a code, the person gives it and comes back to a fresh screen to press again. */
-  stepUpReturn?: { purpose: string; to: string };
+  /** The other way: when the server wants a code for this purpose, the person gives it, comes back and presses again. */
+  stepUpReturn?: string;
   /** After success, if the person is still on this screen. */
   after?: (result: Result) => unknown;
 }
@@ -23,6 +23,8 @@ export function useAction() {
   const started = useRef(false);
   const [running, setRunning] = useState(false);
   const [error, setError] = useState<unknown>(null);
+  /** What had been asked and answered before the code: it is not asked again for the press that is missing. */
+  const [proved, setProved] = useState<{ asked?: string } | null>(null);
 
   const run = async <Result>(work: () => Promise<Result>, options: Options<Result> = {}): Promise<void> => {
     const { ask: question, stepUp, stepUpReturn, after } = options;
@@ -30,19 +32,22 @@ export function useAction() {
     if (started.current) return;
     started.current = true;
     try {
-      if (question && !(await ask({ cancel: t('cancel'), ...question }))) return;
+      const isAnswered = !question || proved?.asked === question.title;
+      if (!isAnswered && !(await ask({ cancel: t('cancel'), ...question }))) return;
       setRunning(true);
       setError(null);
+      setProved(null);
       const result = await (stepUp ? withStepUp(stepUp, work) : work());
       if (result !== STEP_UP_CANCELLED && navigation?.isFocused() !== false) await after?.(result as Result);
     } catch (failure) {
-      const isLedAway = stepUpReturn && handleStepUpRequired(failure, stepUpReturn.purpose, stepUpReturn.to);
-      if (!isLedAway) setError(failure ?? {});
+      const outcome = stepUpReturn ? await handleStepUpRequired(failure, stepUpReturn) : null;
+      if (outcome === 'granted') setProved({ asked: question?.title });
+      else if (outcome !== 'cancelled') setError(failure ?? {});
     } finally {
       started.current = false;
       setRunning(false);
     }
   };
 
-  return { running, error, run };
+  return { running, error, run, onePressMissing: proved !== null };
 }

@@ -1,13 +1,14 @@
-import { usePathname } from 'expo-router';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '../data/useAction';
 import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
 import { ErrorNotice } from '../kit/ErrorNotice';
+import { InSight } from '../kit/InSight';
 import type { IconName } from '../kit/iconPaths';
 import { Notice } from '../kit/Notice';
+import { OnePressMissing } from '../stepUp/OnePressMissing';
 import { Text } from '../Text';
 import { space } from '../theme';
 
@@ -32,8 +33,7 @@ export interface DetailAction {
 /** A record's actions: one at a time, each asked for in place where it needs a second thought. */
 export function DetailActions({ actions }: { actions: readonly DetailAction[] }) {
   const { t } = useTranslation();
-  const pathname = usePathname();
-  const { running, error, run } = useAction();
+  const { running, error, run, onePressMissing } = useAction();
   const [asked, ask] = useState<string | null>(null);
   const [busy, setBusy] = useState<string | null>(null);
   const [done, setDone] = useState('');
@@ -44,14 +44,17 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
     ask(null);
     setBusy(key);
     setDone('');
-    const stepUpReturn = stepUpPurpose ? { purpose: stepUpPurpose, to: pathname } : undefined;
     void run(
       async () => {
         const answer = await work();
         setDone((typeof answer === 'string' && answer) || successMessage || t('dtActionDone'));
       },
-      { stepUpReturn },
+      { stepUpReturn: stepUpPurpose },
     );
+  };
+  const cancel = () => {
+    ask(null);
+    setBusy(null);
   };
 
   return (
@@ -59,17 +62,25 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
       {offered.map((action) => {
         const { key, label, icon, variant = 'primary', disabled = false, confirm } = action;
         const isRunning = running && busy === key;
-        if (asked !== key) {
+        const missing = onePressMissing && busy === key && (
+          <InSight>
+            <OnePressMissing />
+          </InSight>
+        );
+        const isAsked = asked === key || (missing && confirm);
+        if (!isAsked) {
           return (
-            <Button
-              key={key}
-              label={label}
-              icon={icon}
-              variant={variant}
-              loading={isRunning}
-              disabled={disabled || (running && !isRunning)}
-              onPress={() => (confirm ? ask(key) : start(action))}
-            />
+            <Fragment key={key}>
+              <Button
+                label={label}
+                icon={icon}
+                variant={variant}
+                loading={isRunning}
+                disabled={disabled || (running && !isRunning)}
+                onPress={() => (confirm ? ask(key) : start(action))}
+              />
+              {missing}
+            </Fragment>
           );
         }
         return (
@@ -81,7 +92,8 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
               disabled={disabled || running}
               onPress={() => start(action)}
             />
-            <Button label={t('cancel')} variant="tertiary" onPress={() => ask(null)} />
+            {missing}
+            <Button label={t('cancel')} variant="tertiary" onPress={cancel} />
           </View>
         );
       })}

@@ -15,13 +15,12 @@ test('a second request cancels the first, and its own outcome comes once', async
   expect(hasPendingStepUp('TWO')).toBe(false);
 });
 
-test('a failure opens the step-up screen only when it asks for that by its code', () => {
+test('a failure opens the step-up screen only when it asks for that by its code', async () => {
   jest.mocked(router.push).mockClear();
-  expect(handleStepUpRequired(new ApiError(428, 'PRECONDITION', ''), 'REFUND', '/payments/1')).toBe(false);
+  expect(await handleStepUpRequired(new ApiError(428, 'PRECONDITION', ''), 'REFUND')).toBeNull();
   expect(router.push).not.toHaveBeenCalled();
-  expect(handleStepUpRequired(new ApiError(401, 'STEP_UP_REQUIRED', ''), 'REFUND', '/payments/1')).toBe(true);
-  expect(router.push).toHaveBeenCalledWith({
-    pathname: '/security/step-up',
-    params: { purpose: 'REFUND', returnTo: '/payments/1' },
-  });
+  const outcome = handleStepUpRequired(new ApiError(401, 'STEP_UP_REQUIRED', ''), 'REFUND');
+  expect(hasPendingStepUp('REFUND')).toBe(true);
+  settleStepUp('granted');
+  expect(await outcome).toBe('granted');
 });

@@ -39,11 +39,9 @@ export const withStepUp = <Result>(purpose: string | null, action: (granted: boo
   runWithStepUp(purpose, action, port);
 
 /**
- * The other way, for a call that has failed for want of a grant: opens the step-up screen, which leads to
- * `returnTo`, where the person repeats the action. False: the error says something else.
+ * The other way, for a call that has failed for want of a grant: the person proves who they are, comes back
+ * to the screen as they left it and repeats the action. Null: the error says something else.
  */
-export function handleStepUpRequired(error: unknown, purpose: string, returnTo: string): boolean {
-  if (!(error instanceof ApiError && error.code === 'STEP_UP_REQUIRED')) return false;
-  router.push({ pathname: '/security/step-up', params: { purpose, returnTo } });
-  return true;
+export async function handleStepUpRequired(error: unknown, purpose: string): Promise<StepUpOutcome | null> {
+  return error instanceof ApiError && error.code === 'STEP_UP_REQUIRED' ? requestStepUp(purpose) : null;
 }

@@ -13,6 +13,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { TextField } from '@/ui/kit/TextField';
+import { OnePressMissing } from '@/ui/stepUp/OnePressMissing';
 import { Text } from '@/ui/Text';
 import { agentType, colors } from '@/ui/theme';
 import { EarningsHero } from './EarningsHero';
@@ -20,11 +21,10 @@ import { francsOf, francsTyped } from './francsTyped';
 import { requestWithdrawal } from './requestWithdrawal';
 
 const PROVIDERS = ['mtn_momo', 'orange_money'];
-const STEP_UP = { purpose: 'COMMISSION_WITHDRAWAL', to: '/agent/withdrawal' };
 
 export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: WithdrawalRecord) => void }) {
   const { t } = useTranslation();
-  const { running, error, run } = useAction();
+  const { running, error, run, onePressMissing } = useAction();
   const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
   const profile = useLoad(AgentApi.profile, [], 'profile');
   const ownPhone = useSession((state) => state.bootstrap?.user.phone_e164);
@@ -38,7 +38,9 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: Withdr
     // A profile that comes late must not turn the next press into another withdrawal.
     setPhone(phone);
     const order = { amount_minor: francs * 100, provider, destination_phone: phone };
-    return run(async () => onAccepted(await requestWithdrawal(order)), { stepUpReturn: STEP_UP });
+    return run(async () => onAccepted(await requestWithdrawal(order)), {
+      stepUpReturn: 'COMMISSION_WITHDRAWAL',
+    });
   };
 
   return (
@@ -47,12 +49,15 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: Withdr
       variant="drilldown"
       title={t('ernRequestWithdrawal')}
       footer={
-        <AgentButton
-          label={t('ernRequestWithdrawal')}
-          loading={running}
-          disabled={!(francs > 0) || phone.length < 8}
-          onPress={submit}
-        />
+        <>
+          {onePressMissing && <OnePressMissing />}
+          <AgentButton
+            label={t('ernRequestWithdrawal')}
+            loading={running}
+            disabled={!(francs > 0) || phone.length < 8}
+            onPress={submit}
+          />
+        </>
       }
     >
       <EarningsHero

@@ -21,10 +21,9 @@ import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
+import { OnePressMissing } from '@/ui/stepUp/OnePressMissing';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-
-const PURPOSE = 'CLAIM_SETTLEMENT_DECISION';
 
 export default function Settlement() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -51,7 +50,7 @@ export default function Settlement() {
         confirm: t(accepts ? 'settleAccept' : 'settleReject'),
         danger: !accepts,
       },
-      stepUpReturn: { purpose: PURPOSE, to: `/claim/${encodeURIComponent(id)}/settlement` },
+      stepUpReturn: 'CLAIM_SETTLEMENT_DECISION',
     });
   };
 
@@ -61,6 +60,7 @@ export default function Settlement() {
       footer={
         isOffered && (
           <CtaBar>
+            {deciding.onePressMissing && <OnePressMissing />}
             <Button
               label={t('settleAcceptCta')}
               loading={deciding.running}

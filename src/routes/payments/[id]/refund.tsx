@@ -45,7 +45,6 @@ function RefundForm({ paymentId, onReceived }: FormProps) {
   const form = useFields({ reasonCode: '', reason: '' });
   const { reasonCode, reason } = form.values;
   const amountMinor = num(payment.data?.amount_minor) ?? 0;
-  const purpose = 'PAYMENT_REFUND_REQUEST';
 
   return (
     <FormScreen
@@ -53,7 +52,7 @@ function RefundForm({ paymentId, onReceived }: FormProps) {
       subtitle={t('rfSubtitle')}
       form={form}
       onSubmit={async (values) => onReceived(await requestRefund(paymentId, { ...values, amountMinor }))}
-      action={{ stepUpReturn: { purpose, to: `/payments/${paymentId}/refund` } }}
+      action={{ stepUpReturn: 'PAYMENT_REFUND_REQUEST' }}
       submitLabel={t('rfSubmit')}
       disabled={!(reasonCode && reason.trim().length >= MIN_WORDS && amountMinor > 0)}
     >
