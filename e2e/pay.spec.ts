@@ -180,6 +180,31 @@ test('checkout charges the application on screen, also after a look at another o
   expect(others).toHaveLength(1);
 });
 
+test('whoever pays hears what is missing, and writes the number as people write it', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
+  const { id } = await applyForTrip(app);
+  await app.open(`/checkout?proposalId=${id}`);
+  const number = page.getByRole('textbox', { name: 'Mobile Money Number' });
+  await number.fill('');
+  await payButton(page).click();
+  await expect(page.getByText('Use a Cameroon mobile number')).toBeInViewport();
+  await number.fill('699 10 02 01');
+  await expect(page.getByRole('radio', { name: 'Orange Money' })).toBeChecked();
+
+  await payButton(page).click();
+  await expect(page.getByText('Required to continue.').first()).toBeInViewport();
+  expect(await app.requests('/payments', 'POST')).toEqual([]);
+  for (const box of await page.getByRole('checkbox').all()) await box.check();
+  await payButton(page).click();
+  await expect(page).toHaveURL(`/payment?proposalId=${id}`);
+  const [order] = await app.requests('/payments', 'POST');
+  const sent = { provider: 'orange_money', payer_phone_e164: '+237699100201' };
+  expect(JSON.parse(order?.body ?? '')).toMatchObject(sent);
+});
+
 test('a session that ends while somebody pays does not deny the payment', async ({ app, page }) => {
   await app.signIn('paul');
   const { id } = await applyForTrip(app);

@@ -30,6 +30,7 @@ import { Card } from '@/ui/kit/Card';
 import { InSight } from '@/ui/kit/InSight';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { Text } from '@/ui/Text';
 
 export default function Checkout() {
@@ -94,8 +95,9 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
 
-  const pay = () =>
-    payment.run(async () => {
+  const pay = () => {
+    if (!form.isValid()) return;
+    void payment.run(async () => {
       try {
         const next = await payApplication(proposal.id, form.network, form.phone);
         if (!next) return;
@@ -110,14 +112,14 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
         throw failure;
       }
     });
+  };
 
   const footer = isPayable && (
     <CtaBar>
-      <Button
+      <SubmitButton
         icon="arrow-right"
         label={t('rrPay', { amount: xaf(totalMinor) })}
         loading={busy}
-        disabled={!busy && !form.isReady}
         onPress={pay}
       />
       {mayChangeOffer && (

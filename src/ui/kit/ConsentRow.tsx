@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
+import { FieldNote } from './FieldNote';
 import { Icon } from './Icon';
 
 interface Props {
@@ -11,9 +12,10 @@ interface Props {
   /** Goes on after the label, such as links to the terms: only the box takes the press. */
   trailing?: ReactNode;
   disabled?: boolean;
+  error?: string;
 }
 
-export function ConsentRow({ checked, onPress, label, trailing, disabled = false }: Props) {
+export function ConsentRow({ checked, onPress, label, trailing, disabled = false, error }: Props) {
   return (
     <View style={styles.row}>
       <Pressable
@@ -31,10 +33,13 @@ export function ConsentRow({ checked, onPress, label, trailing, disabled = false
           color={checked ? colors.blue600 : colors.neutral500}
         />
       </Pressable>
-      <Text style={styles.words}>
-        {label}
-        {trailing}
-      </Text>
+      <View style={styles.words}>
+        <Text>
+          {label}
+          {trailing}
+        </Text>
+        <FieldNote error={error} />
+      </View>
     </View>
   );
 }

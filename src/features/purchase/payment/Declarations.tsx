@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** What somebody agrees to before they pay. */
-export function Declarations({ form: { agreed, toggle }, details, disabled }: Props) {
+export function Declarations({ form: { agreed, toggle, errors }, details, disabled }: Props) {
   const { t } = useTranslation();
   return (
     <Card>
@@ -22,12 +22,14 @@ export function Declarations({ form: { agreed, toggle }, details, disabled }: Pr
         checked={agreed.details}
         disabled={disabled}
         label={details}
+        error={errors.details}
         onPress={() => toggle('details')}
       />
       <ConsentRow
         checked={agreed.terms}
         disabled={disabled}
         label={t('rrConsentTerms')}
+        error={errors.terms}
         trailing={<TermsLinks />}
         onPress={() => toggle('terms')}
       />

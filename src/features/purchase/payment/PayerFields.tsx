@@ -8,7 +8,6 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { NetworkTiles } from './NetworkTiles';
 import { PaymentMethodHeading } from './PaymentMethodHeading';
-import { isPayerPhone } from './payerPhone';
 import type { PayForm } from './usePayForm';
 
 interface Props {
@@ -20,20 +19,20 @@ interface Props {
 /** Who pays, and by which operator. */
 export function PayerFields({ form, disabled, children }: Props) {
   const { t } = useTranslation();
-  const { phone, setPhone, network, setNetwork } = form;
+  const { typed, setTyped, network, setNetwork, errors } = form;
   return (
     <Card>
       <PaymentMethodHeading />
       <NetworkTiles value={network} onChange={setNetwork} disabled={disabled} />
       <TextField
         label={t('rrMomoNumber')}
-        value={phone}
-        onChangeText={setPhone}
+        value={typed}
+        onChangeText={setTyped}
         editable={!disabled}
         keyboardType="phone-pad"
         autoComplete="tel"
         placeholder="+2376XXXXXXXX"
-        error={phone && !isPayerPhone(phone) ? t('coPhoneInvalid') : undefined}
+        error={errors.phone}
       />
       <View style={styles.note}>
         <Icon name="smartphone" size={20} color={colors.neutral600} />

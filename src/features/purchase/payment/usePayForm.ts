@@ -1,25 +1,39 @@
 import { useState } from 'react';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { useSession } from '@/core/session';
+import { useFieldErrors } from '@/forms/useFieldErrors';
+import { useTranslation } from '@/i18n/useTranslation';
 import type { Network } from './NetworkTiles';
-import { isPayerPhone } from './payerPhone';
+import { isPayerPhone, networkOf } from './payerPhone';
 
 const NOTHING = { details: false, terms: false };
 
 /** Who pays and by which operator, and what they have agreed to for this price. */
 export function usePayForm(totalMinor: number | null) {
-  const [phone, setPhone] = useState(() => useSession.getState().bootstrap?.user?.phone_e164 ?? '');
-  const [network, setNetwork] = useState<Network>('mtn_momo');
+  const { t } = useTranslation();
+  const [typed, setTyped] = useState(() => useSession.getState().bootstrap?.user?.phone_e164 ?? '');
+  const [chosen, setNetwork] = useState<Network | null>(null);
   const [agreed, setAgreed] = useState({ totalMinor, to: NOTHING });
   // The price may change while the screen is open. Another price needs another yes.
   const to = agreed.totalMinor === totalMinor ? agreed.to : NOTHING;
+  const phone = normalizeCameroonPhone(typed);
+  const phoneError = isPayerPhone(phone) ? undefined : t('coPhoneInvalid');
+  const { errors, isValid } = useFieldErrors(() => ({
+    phone: phoneError,
+    details: to.details ? undefined : t('requiredToContinue'),
+    terms: to.terms ? undefined : t('requiredToContinue'),
+  }));
   return {
+    /** The number as it is sent. */
     phone,
-    setPhone,
-    network,
+    typed,
+    setTyped,
+    network: chosen ?? networkOf(phone) ?? 'mtn_momo',
     setNetwork,
     agreed: to,
     toggle: (what: keyof typeof NOTHING) => setAgreed({ totalMinor, to: { ...to, [what]: !to[what] } }),
-    isReady: isPayerPhone(phone) && to.details && to.terms,
+    errors: { ...errors, phone: typed ? phoneError : errors.phone },
+    isValid,
   };
 }
 

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { networkName } from '@/core/domain/receipts';
 import { useSession } from '@/core/session';
+import { networkOf } from '@/features/purchase/payment/payerPhone';
 import { SelectField } from '@/forms/fields/SelectField';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,14 +31,16 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: Withdr
   const profile = useLoad(AgentApi.profile, [], 'profile');
   const ownPhone = useSession((state) => state.bootstrap?.user.phone_e164);
   const [amount, setAmount] = useState('');
-  const [provider, setProvider] = useState('mtn_momo');
+  const [chosenProvider, setProvider] = useState<string | null>(null);
   const [typedPhone, setPhone] = useState<string | null>(null);
 
-  const phone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
+  const shownPhone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
+  const phone = normalizeCameroonPhone(shownPhone);
+  const provider = chosenProvider ?? networkOf(phone) ?? 'mtn_momo';
   const francs = francsOf(amount);
   const submit = () => {
     // A profile that comes late must not turn the next press into another withdrawal.
-    setPhone(phone);
+    setPhone(shownPhone);
     const order = { amount_minor: francs * 100, provider, destination_phone: phone };
     return run(async () => onAccepted(await requestWithdrawal(order)), {
       stepUpReturn: 'COMMISSION_WITHDRAWAL',
@@ -80,7 +84,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: Withdr
       <TextField
         label={t('ernWdPhone')}
         hint={t('agDestinationChanges')}
-        value={phone}
+        value={shownPhone}
         onChangeText={setPhone}
         keyboardType="phone-pad"
       />

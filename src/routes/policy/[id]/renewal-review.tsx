@@ -29,6 +29,7 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InSight } from '@/ui/kit/InSight';
 import { StatusChip } from '@/ui/kit/StatusChip';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
@@ -52,7 +53,7 @@ function Review({ id }: { id: string }) {
   const leadOn = useLeadOn();
 
   const pay = () => {
-    if (!offer || !result) return;
+    if (!offer || !result || !form.isValid()) return;
     setNeedsMore(false);
     void payment.run(async () => {
       const next = await payRenewal({
@@ -84,11 +85,10 @@ function Review({ id }: { id: string }) {
       footer={
         offer && (
           <>
-            <Button
+            <SubmitButton
               icon="arrow-right"
               label={t('rrPay', { amount: xaf(num(offer.total_minor)) })}
               loading={busy || payment.running}
-              disabled={!busy && !payment.running && !form.isReady}
               onPress={pay}
             />
             <Button
