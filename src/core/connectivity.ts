@@ -4,6 +4,7 @@ import { SyncApi } from './api/sync';
 import { ApiError } from './apiError';
 import { type OfflineOperation, type OfflineSettings, OfflineVault } from './offlineQueue';
 import { useSession } from './session';
+import { TokenVault } from './vault';
 
 type Queue = readonly OfflineOperation[];
 
@@ -71,23 +72,18 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
   };
 
   const sendAll = async () => {
+    const session = TokenVault.session();
     let signedIn = true;
-    const stop = useSession.subscribe(({ status }) => {
-      signedIn &&= status === 'authenticated';
-    });
-    try {
-      while (signedIn) {
-        // The queue is read anew each time: the person can discard, retry or add while others are sent.
-        const queue = await OfflineVault.list();
-        const next = queue.findLast(({ id, state }) => state !== 'CONFLICT' && !tried.has(id));
-        if (!next || !signedIn) break;
-        tried.add(next.id);
-        sending = next.id;
-        show(queue);
-        signedIn = (await send(next)) && signedIn;
-      }
-    } finally {
-      stop();
+    while (signedIn) {
+      // The queue is read anew each time: the person can discard, retry or add while others are sent.
+      const queue = await OfflineVault.list();
+      const next = queue.findLast(({ id, state }) => state !== 'CONFLICT' && !tried.has(id));
+      if (session !== TokenVault.session()) return;
+      if (!next) break;
+      tried.add(next.id);
+      sending = next.id;
+      show(queue);
+      signedIn = await send(next);
     }
     if (!signedIn) return;
     const last_synced_at = new Date().toISOString();

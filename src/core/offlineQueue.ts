@@ -7,7 +7,7 @@ import type { RecordKinds } from './changes';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 import { SecureJson } from './secureJson';
-import { TokenVault } from './vault';
+import { ensureGoesOn, type Origin, TokenVault } from './vault';
 
 /** A write that waits for a connection. The server gets it as it stands here. */
 export interface OfflineOperation {
@@ -77,13 +77,15 @@ const oneByOne = inTurn();
 export const OfflineVault = {
   list: (): Promise<Queue> => oneByOne(readQueue),
 
-  enqueue: (operation: NewOperation): Promise<OfflineOperation> =>
+  /** `origin`: where the person gave the order, when sending it has been tried since. */
+  enqueue: (operation: NewOperation, origin?: Origin): Promise<OfflineOperation> =>
     oneByOne(async () => {
       const now = new Date().toISOString();
-      const tenant_id = (await TokenVault.tenant()) ?? undefined;
+      const begun = origin ?? (await TokenVault.origin());
+      ensureGoesOn(begun);
       const queued: OfflineOperation = {
         ...operation,
-        tenant_id,
+        tenant_id: begun.tenant ?? undefined,
         id: randomUuid(),
         state: 'PENDING',
         attempts: 0,

@@ -213,10 +213,23 @@ describe('an access token that has run out', () => {
   });
 });
 
+test('a repeat stays in the workspace in which the call was made', async () => {
+  await TokenVault.setTenant('t-1');
+  answers['/x'] = inOrder(
+    () => TokenVault.setTenant('t-2').then(noNetwork),
+    () => json({}),
+  );
+  const call = api('/x');
+  await jest.runAllTimersAsync();
+  await call;
+  expect(sent.map(({ headers }) => headers.get('X-Tenant-Id'))).toEqual(['t-1', 't-1']);
+});
+
 test.each<[string, Answer]>([
+  ['an answer', () => json({ data: 'mine' })],
   ['a lost connection', noNetwork],
   ['a refusal', () => refused('EXPIRED')],
-])('after %s, the next person sends nothing of the former', async (_, answer) => {
+])('after %s, the next person gets and sends nothing of the former', async (_, answer) => {
   answers['/queued'] = async () => {
     await TokenVault.clear();
     await TokenVault.save('next', 'next-r');
@@ -224,7 +237,7 @@ test.each<[string, Answer]>([
   };
   const call = failure(api('/queued', { method: 'POST', idempotent: true }));
   await jest.runAllTimersAsync();
-  await call;
+  expect(await call).toMatchObject({ code: 'SESSION_EXPIRED' });
   expect(sent.map(({ path }) => path)).toEqual(['/queued']);
   expect(await tokens()).toEqual(['next', 'next-r']);
   expect(sessionExpired).not.toHaveBeenCalled();

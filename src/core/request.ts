@@ -9,8 +9,8 @@ import { environmentConfig } from './environment';
 import { type PageEnvelope, rows, unwrapPage } from './page';
 import type { SessionBootstrap } from './sessionTypes';
 import { tidyAnswer } from './tidyAnswer';
-import { type RefreshOutcome, refreshTokens } from './tokenRefresh';
-import { StepUpVault, TokenVault } from './vault';
+import { refreshTokens } from './tokenRefresh';
+import { ensureGoesOn, type Origin, StepUpVault, TokenVault } from './vault';
 
 export interface ApiRequestOptions {
   readonly method?: string;
@@ -78,22 +78,42 @@ export function hasTokens(
   );
 }
 
+/** What stays the same through all attempts of a call. */
+interface Call extends ApiRequestOptions {
+  readonly key?: string;
+  /** Null for an anonymous call: it is nobody's. */
+  readonly origin: Origin | null;
+}
+
 /** The one road to the server's API: gives the answer's `data`, or fails with an `ApiError`. */
 export async function api<T>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+  const origin = options.anonymous ? null : await originOfCall();
+  try {
+    return (await repeated(path, options, origin)) as T;
+  } finally {
+    // Whatever has come of it, an answer or a failure, whoever signs in next must not get it.
+    if (origin) ensureGoesOn(origin);
+  }
+}
+
+const originOfCall = () =>
+  TokenVault.origin().catch(() => {
+    throw noConnection();
+  });
+
+async function repeated(path: string, options: ApiRequestOptions, origin: Origin | null): Promise<unknown> {
   // One key for the whole call: by it the server knows a repeat from a second order.
   const key = options.idempotencyKey ?? (options.idempotent ? randomUuid() : undefined);
   const repeatable = key !== undefined || (options.method ?? 'GET').toUpperCase() === 'GET';
   const attempts = repeatable ? 1 + (options.networkRetries ?? 1) : 1;
-  const endings = TokenVault.endings();
 
   for (let attempt = 1; ; attempt += 1) {
     try {
-      return (await authorized(path, options, endings, key)) as T;
+      return await authorized(path, { ...options, key, origin });
     } catch (error) {
       const lost = error instanceof ApiError && RETRYABLE.includes(error.status);
       if (!lost || attempt >= attempts) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS * attempt));
-      if (!options.anonymous && endings !== TokenVault.endings()) throw error;
     }
   }
 }
@@ -131,50 +151,39 @@ const fileFrom = async (response: Response, signal: AbortSignal): Promise<Server
 export const apiFile = (path: string, options?: ApiRequestOptions): Promise<ServerFile> =>
   api(path, { ...options, raw: true });
 
-/**
- * Sends the request, and once more with new tokens when the old ones have run out. Nothing is sent again
- * when the session has ended meanwhile: the tokens on the phone may be the next person's.
- */
-async function authorized(
-  path: string,
-  options: ApiRequestOptions,
-  endings: number,
-  key?: string,
-): Promise<unknown> {
-  const answer = await exchange(path, options, key);
-  if (answer === 'outdated' && endings === TokenVault.endings())
-    return authorized(path, options, endings, key);
-  if (answer !== 'unauthorized' && answer !== 'outdated') return answer;
+/** Sends the request, and once more with new tokens when the old ones have run out. */
+async function authorized(path: string, call: Call): Promise<unknown> {
+  const answer = await exchange(path, call);
+  if (answer === 'outdated') return authorized(path, call);
+  if (answer !== 'unauthorized') return answer;
 
-  const outcome = await outcomeOfRefusal(options, endings);
-  if (outcome === 'refreshed') return authorized(path, { ...options, retryAuth: false }, endings, key);
+  const outcome = call.retryAuth === false ? 'refused' : await refreshTokens();
+  if (outcome === 'refreshed') return authorized(path, { ...call, retryAuth: false });
   if (outcome === 'unreachable') throw noConnection();
   if (outcome === 'refused' && farewells === 0) {
-    await TokenVault.clear();
+    await TokenVault.forget();
     for (const listener of expiryListeners) listener();
   }
   throw new ApiError(401, 'SESSION_EXPIRED', 'Your secure session has expired.');
-}
-
-async function outcomeOfRefusal({ retryAuth }: ApiRequestOptions, endings: number): Promise<RefreshOutcome> {
-  if (endings !== TokenVault.endings()) return 'replaced';
-  return retryAuth === false ? 'refused' : refreshTokens();
 }
 
 /**
  * One request and its answer, read whole within the time-out. 'outdated': it was sent with a token that another call
  * has replaced since, and to ask for a still newer one could end what is being done with that.
  */
-async function exchange(path: string, options: ApiRequestOptions, key?: string): Promise<unknown> {
+async function exchange(path: string, options: Call): Promise<unknown> {
   if (!environmentConfig.apiBaseUrl) throw new ApiConfigurationError();
 
   return withinTime(options.timeoutMs ?? TIMEOUT_MS, async (signal) => {
     try {
       const access = await TokenVault.access();
+      const headers = await headersFor(options, access);
+      // The tokens on the phone may be the next person's by now.
+      if (options.origin) ensureGoesOn(options.origin);
       const response = await fetch(`${environmentConfig.apiBaseUrl}${path}`, {
         method: options.method ?? 'GET',
         body: options.body,
-        headers: await headersFor(options, access, key),
+        headers,
         signal,
       });
       if (response.ok && options.raw) {
@@ -196,8 +205,9 @@ async function exchange(path: string, options: ApiRequestOptions, key?: string):
   });
 }
 
-async function headersFor(options: ApiRequestOptions, access: string | null, key?: string): Promise<Headers> {
-  const [tenant, grant] = await Promise.all([TokenVault.tenant(), grantFor(options)]);
+async function headersFor(options: Call, access: string | null): Promise<Headers> {
+  const { key, origin } = options;
+  const grant = await grantFor(options);
 
   const headers = new Headers({
     Accept: 'application/json',
@@ -208,8 +218,8 @@ async function headersFor(options: ApiRequestOptions, access: string | null, key
   // The HTTP layer names a form's type itself, with the boundary between its parts.
   if (!(options.body instanceof FormData)) headers.set('Content-Type', 'application/json');
   if (key) headers.set('Idempotency-Key', key);
-  if (access && !options.anonymous) headers.set('Authorization', `Bearer ${access}`);
-  if (tenant && !options.anonymous) headers.set('X-Tenant-Id', tenant);
+  if (access && origin) headers.set('Authorization', `Bearer ${access}`);
+  if (origin?.tenant) headers.set('X-Tenant-Id', origin.tenant);
   if (grant) headers.set('X-Step-Up-Grant', grant.grant_token);
   for (const [name, value] of Object.entries({ ...deviceHeaders(), ...options.headers })) {
     headers.set(name, value);

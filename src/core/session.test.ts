@@ -179,16 +179,24 @@ describe('signing out', () => {
     memoryPhone.plain.set('velm.filters.broker.clients', '{"recent":[{"text":"Ngo Bassa"}]}');
   }
 
-  test('without a network it removes everything personal, and then reports the failure', async () => {
+  test('on a hanging network it removes everything personal at once, and tells the server', async () => {
     await leaveTraces();
-    answers[LOGOUT] = offline;
-    await expect(session().signOut()).rejects.toMatchObject({ status: 500 });
+    let answer = (_: Response) => {};
+    answers[LOGOUT] = () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      });
+    await session().signOut();
+    await new Promise(setImmediate);
+    answer(json({}));
     expect(session()).toMatchObject({ status: 'anonymous', error: null, bootstrap: null });
     expect([...memoryPhone.secure.keys()].sort()).toEqual(KEPT);
     expect([...memoryPhone.plain.keys()]).toEqual(['velmora.onboarding_seen']);
     expect(memoryPhone.files.size).toBe(0);
     expect(memoryPhone.steps).toContain('notifications.dismissAll');
     expect(useInsurance.getState().product).toBeNull();
+    expect(server.sent.at(-1)).toMatchObject({ address: LOGOUT, body: { refresh_token: '+237670000001-r' } });
+    expect(server.sent.at(-1)?.headers.get('Authorization')).toBe('Bearer +237670000001-a');
   });
 
   test('one step that fails stops no other, and the next person is still told apart', async () => {
@@ -225,7 +233,7 @@ describe('signing out', () => {
       const late = session()[action]();
       await session().signOut();
       answer(json(AWA));
-      await late;
+      await late.catch(() => {});
       expect(session()).toMatchObject({ status: 'anonymous', bootstrap: null });
       expect([...memoryPhone.secure.keys()]).toEqual([]);
     },

@@ -27,7 +27,7 @@ interface SessionStore extends SessionState {
   selectWorkspace(workspace: WorkspaceMembership): Promise<void>;
   /** Fetches the workspaces anew and works in the given tenant's, if there is one. */
   refreshWorkspaces(tenantId?: string): Promise<SessionBootstrap>;
-  /** Ends the session here in any case; a failure says afterwards what went wrong. */
+  /** Ends the session here at once. The server is told afterwards, if it can be reached. */
   signOut(): Promise<void>;
   /** Ends every session of the account, or changes nothing when the server cannot be told. */
   signOutEverywhere(): Promise<void>;
@@ -48,17 +48,12 @@ export function isCredentialFailure(error: unknown): boolean {
   return error instanceof ApiError && (error.status === 401 || error.code === 'SESSION_EXPIRED');
 }
 
-let changes = 0;
-
-/** Grows with every sign-in and every end: an answer asked for before belongs to another session. */
-const session = () => changes + TokenVault.signIns();
-
 // The steps that change what is stored run one after another, or a sign-out could be half undone.
 const oneByOne = inTurn();
 
 const ifStill = (asked: number, work: () => unknown): Promise<void> =>
   oneByOne(async () => {
-    if (asked === session()) await work();
+    if (asked === TokenVault.session()) await work();
   });
 
 export const useSession = create<SessionStore>()((set, get) => {
@@ -73,7 +68,6 @@ export const useSession = create<SessionStore>()((set, get) => {
     try {
       await runAll(steps);
     } finally {
-      changes += 1;
       set({ ...ANONYMOUS, error });
     }
   };
@@ -98,7 +92,7 @@ export const useSession = create<SessionStore>()((set, get) => {
     status: 'booting',
 
     async hydrate() {
-      const asked = session();
+      const asked = TokenVault.session();
       const previous = get().status;
       set({ status: hydrateStartStatus(previous), error: null });
       await useLanguage.getState().loadLanguage();
@@ -133,7 +127,6 @@ export const useSession = create<SessionStore>()((set, get) => {
         const workspace = onlyWorkspace(document);
         if (workspace) await TokenVault.setTenant(workspace.tenant_id);
         await SessionCache.write(document);
-        changes += 1;
         signedIn(document, workspace);
       }),
 
@@ -146,7 +139,7 @@ export const useSession = create<SessionStore>()((set, get) => {
       }),
 
     async refreshWorkspaces(tenantId) {
-      const asked = session();
+      const asked = TokenVault.session();
       const document = await AuthApi.session();
       await ifStill(asked, async () => {
         const { workspaces } = document;
@@ -162,7 +155,14 @@ export const useSession = create<SessionStore>()((set, get) => {
       return document;
     },
 
-    signOut: () => whileSigningOut(() => runAll([AuthApi.logout, leave])),
+    async signOut() {
+      const tokens = await Promise.all([TokenVault.access(), TokenVault.refresh()]).catch(() => null);
+      try {
+        await leave();
+      } finally {
+        if (tokens) void AuthApi.logout(...tokens).catch(() => {});
+      }
+    },
 
     signOutEverywhere: () =>
       whileSigningOut(async () => {

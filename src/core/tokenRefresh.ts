@@ -38,7 +38,7 @@ async function refresh(): Promise<RefreshOutcome> {
   return (await TokenVault.renew(sent, answer.access_token, answer.refresh_token)) ? 'refreshed' : 'replaced';
 }
 
-const askForTokens = (refreshToken: string): Promise<Tokens | 'refused'> =>
+export const askForTokens = (refreshToken: string): Promise<Tokens | 'refused'> =>
   withinTime(TIMEOUT_MS, async (signal) => {
     const response = await fetch(`${environmentConfig.apiBaseUrl}/auth/mobile/refresh`, {
       method: 'POST',

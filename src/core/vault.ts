@@ -1,5 +1,6 @@
 import { randomUuid } from '@/platform/random';
 import { secureItems } from '@/platform/secureItems';
+import { ApiError } from './apiError';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 
@@ -19,8 +20,23 @@ async function write(access: string, refresh: string): Promise<void> {
   await secureItems.set(ACCESS, access);
 }
 
-let signIns = 0;
+/** How many sessions have ended. */
 let endings = 0;
+
+/** In which session and workspace something was begun. What comes of it later belongs there, and nowhere else. */
+export interface Origin {
+  readonly session: number;
+  readonly tenant: string | null;
+}
+
+/** Fails once that session has ended: its late answers, files and changes are not the next person's. */
+export function ensureGoesOn({ session }: Pick<Origin, 'session'>): void {
+  if (session !== endings) throw new ApiError(401, 'SESSION_EXPIRED', 'Your secure session has expired.');
+}
+
+const removeTokens = async () => {
+  await Promise.all([ACCESS, REFRESH, TENANT, GRANT].map((key) => secureItems.remove(key)));
+};
 
 let deviceIdOnItsWay: Promise<string> | null = null;
 
@@ -29,7 +45,6 @@ export const TokenVault = {
   /** For a sign-in, which also ends the session that was there. */
   save: (access: string, refresh: string) =>
     tokensInTurn(() => {
-      signIns += 1;
       endings += 1;
       return write(access, refresh);
     }),
@@ -44,15 +59,18 @@ export const TokenVault = {
   refresh: () => secureItems.get(REFRESH),
   setTenant: (tenantId: string) => secureItems.set(TENANT, tenantId),
   tenant: () => secureItems.get(TENANT),
-  /** Ends what a session may do. The device id and the pending payment stay. */
+  /** Forgets what a session may do. The device id and the pending payment stay. */
+  forget: () => tokensInTurn(removeTokens),
+  /** Ends the session with it. */
   clear: () =>
-    tokensInTurn(async () => {
+    tokensInTurn(() => {
       endings += 1;
-      await Promise.all([ACCESS, REFRESH, TENANT, GRANT].map((key) => secureItems.remove(key)));
+      return removeTokens();
     }),
-  /** How many sessions have ended: when it grows, what was asked for before was another session's. */
-  endings: () => endings,
-  signIns: () => signIns,
+  /** Names the session: another one has another number. */
+  session: () => endings,
+  /** Of what begins now. */
+  origin: async (): Promise<Origin> => ({ session: endings, tenant: await secureItems.get(TENANT) }),
   setPendingPayment: (paymentId: string) => secureItems.set(PENDING_PAYMENT, paymentId),
   pendingPayment: () => secureItems.get(PENDING_PAYMENT),
   clearPendingPayment: () => secureItems.remove(PENDING_PAYMENT),

@@ -1,4 +1,6 @@
 import { type Folder, files } from '@/platform/files';
+import { inTurn } from './inTurn';
+import { ensureGoesOn, type Origin } from './vault';
 
 /** Where the documents that a person looked at are kept for reading without a connection. */
 export const VIEWED_DOCUMENTS = 'documents';
@@ -10,10 +12,24 @@ export const documentFolder = (): Folder => (files.has('cache') ? 'cache' : 'doc
 /** Where the phone's pickers put copies of the photos and papers that a person chooses. */
 const PICKED = ['ImagePicker', 'DocumentPicker'];
 
+// A document that is being written while its person leaves would stay behind.
+const oneByOne = inTurn();
+
+/** Written beside the old copy first: a full phone must not leave half a document in its place. */
+export const keepDocument = (path: string, base64: string, origin: Origin): Promise<string> =>
+  oneByOne(async () => {
+    ensureGoesOn(origin);
+    const folder = documentFolder();
+    await files.writeBase64(folder, `${path}.new`, base64);
+    await files.move(folder, `${path}.new`, path);
+    return files.uri(folder, path);
+  });
+
 /** Documents lie on the phone unsealed: nobody else may find them there. */
-export async function forgetDocuments(): Promise<void> {
-  const folder = documentFolder();
-  await Promise.all(
-    [VIEWED_DOCUMENTS, SHARED_DOCUMENTS, ...PICKED].map((path) => files.remove(folder, path)),
-  );
-}
+export const forgetDocuments = (): Promise<unknown> =>
+  oneByOne(() => {
+    const folder = documentFolder();
+    return Promise.all(
+      [VIEWED_DOCUMENTS, SHARED_DOCUMENTS, ...PICKED].map((path) => files.remove(folder, path)),
+    );
+  });

@@ -136,13 +136,16 @@ describe('signing in and out', () => {
     await expect(TokenVault.access()).resolves.toBe('a');
   });
 
-  test('a sign-out that the server never heard of forgets the tokens, then says so', async () => {
-    await TokenVault.save('a', 'r');
-    server.answer = () => {
-      throw new TypeError('Network request failed');
+  test('a session whose access token has run out ends on the server all the same', async () => {
+    server.answer = ({ address, headers }) => {
+      if (address.endsWith('/refresh')) return json({ access_token: 'new', refresh_token: 'new-r' });
+      return json(null, headers.get('Authorization') === 'Bearer new' ? 200 : 401);
     };
-    await expect(AuthApi.logout()).rejects.toMatchObject({ status: 0 });
-    expect(server.sent.map((request) => request.body)).toEqual([{ refresh_token: 'r' }]);
+    await AuthApi.logout('old', 'old-r');
+    expect(server.sent.at(-1)).toMatchObject({
+      address: '/auth/mobile/logout',
+      body: { refresh_token: 'new-r' },
+    });
     await expect(TokenVault.access()).resolves.toBeNull();
   });
 

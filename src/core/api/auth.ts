@@ -1,5 +1,7 @@
+import { ApiError } from '../apiError';
 import { api, hasTokens } from '../request';
 import type { SessionBootstrap } from '../sessionTypes';
+import { askForTokens } from '../tokenRefresh';
 import { TokenVault } from '../vault';
 import { post } from './calls';
 
@@ -68,13 +70,20 @@ export const AuthApi = {
 
   session: () => api<SessionBootstrap>('/auth/mobile/session'),
 
-  /** The phone forgets its tokens even when the server cannot be told. */
-  async logout(): Promise<void> {
+  /** Ends a session whose tokens the phone has forgotten already. */
+  async logout(access: string | null, refresh_token: string | null): Promise<void> {
+    const tell = (token: string | null, refresh: string | null) =>
+      post(
+        '/auth/mobile/logout',
+        { refresh_token: refresh },
+        { ...ANONYMOUS, idempotent: false, headers: { Authorization: `Bearer ${token}` } },
+      );
     try {
-      const refresh_token = await TokenVault.refresh();
-      await post('/auth/mobile/logout', { refresh_token }, { idempotent: false });
-    } finally {
-      await TokenVault.clear();
+      await tell(access, refresh_token);
+    } catch (error) {
+      if (!(error instanceof ApiError && error.status === 401 && refresh_token)) throw error;
+      const renewed = await askForTokens(refresh_token);
+      if (renewed !== 'refused') await tell(renewed.access_token, renewed.refresh_token);
     }
   },
 };

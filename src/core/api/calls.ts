@@ -53,7 +53,7 @@ export const isRefused = (error: unknown): boolean =>
 /** Remembered from its start on: whoever leaves a slow screen and comes back may give the same order again. */
 function remember(method: string, path: string, sent: string | undefined) {
   // A record that was saved otherwise in between must be saved again: of its writes only the latest counts.
-  const slot = [TokenVault.endings(), method, path, method === 'POST' && sent].join(' ');
+  const slot = [TokenVault.session(), method, path, method === 'POST' && sent].join(' ');
   const held = unanswered.get(slot);
   const isRepeat = held !== undefined && held.sent === sent;
   const order = isRepeat ? held : { sent, key: randomUuid() };

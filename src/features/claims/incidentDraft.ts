@@ -1,7 +1,8 @@
 import { path } from '@/core/api/calls';
 import type { ClaimIncident } from '@/core/api/claims';
 import { useResilience } from '@/core/connectivity';
-import { type OfflineOperation, OfflineVault } from '@/core/offlineQueue';
+import { type NewOperation, type OfflineOperation, OfflineVault } from '@/core/offlineQueue';
+import type { Origin } from '@/core/vault';
 import { translateNow } from '@/i18n/translate';
 
 const addressOf = (claimId: string) => path`/mobile/claims/${claimId}/incident`;
@@ -19,8 +20,8 @@ export const IncidentDraft = {
     return (queue.find(isDraftOf(claimId))?.payload as ClaimIncident | undefined) ?? null;
   },
 
-  async keep(claimId: string, incident: ClaimIncident): Promise<void> {
-    await OfflineVault.enqueue({
+  async keep(claimId: string, incident: ClaimIncident, origin: Origin): Promise<void> {
+    const operation: NewOperation = {
       kind: 'DRAFT',
       resource: translateNow('incidentDraftName'),
       resource_id: claimId,
@@ -28,7 +29,8 @@ export const IncidentDraft = {
       path: addressOf(claimId),
       payload: incident,
       changes: 'claims',
-    });
+    };
+    await OfflineVault.enqueue(operation, origin);
     await useResilience.getState().hydrate();
   },
 

@@ -1,5 +1,6 @@
 import { OfflineVault } from '@/core/offlineQueue';
 import { json, testServer } from '@/core/testServer';
+import { TokenVault } from '@/core/vault';
 import { IncidentDraft } from './incidentDraft';
 import { saveIncident } from './saveIncident';
 
@@ -22,6 +23,21 @@ test('without a connection the record waits on the phone, until a newer one has 
   await expect(saveIncident('c1', { ...INCIDENT, incident_type: 'THEFT' })).resolves.toBe(true);
   expect(server.sent.at(-1)?.body).toEqual({ ...FACTS, incident_type: 'THEFT' });
   await expect(OfflineVault.list()).resolves.toEqual([]);
+});
+
+test('what waits belongs to the workspace in which it was written, and to nobody after a sign-out', async () => {
+  const lostAfter = (step: () => Promise<void>) => async () => {
+    await step();
+    throw new TypeError('offline');
+  };
+  await TokenVault.setTenant('market');
+  server.answer = lostAfter(() => TokenVault.setTenant('agency'));
+  await saveIncident('c1', INCIDENT);
+  await expect(OfflineVault.list()).resolves.toMatchObject([{ tenant_id: 'market' }]);
+
+  server.answer = lostAfter(TokenVault.clear);
+  await expect(saveIncident('c2', INCIDENT)).rejects.toMatchObject({ code: 'SESSION_EXPIRED' });
+  await expect(IncidentDraft.find('c2')).resolves.toBeNull();
 });
 
 test('a server that refuses is no missing connection', async () => {

@@ -1,5 +1,6 @@
 import { type ClaimIncident, ClaimsApi } from '@/core/api/claims';
 import { ApiError } from '@/core/apiError';
+import { TokenVault } from '@/core/vault';
 import { IncidentDraft } from './incidentDraft';
 
 /**
@@ -10,11 +11,12 @@ export async function saveIncident(
   claimId: string,
   { declaration_confirmed, ...incident }: ClaimIncident,
 ): Promise<boolean> {
+  const origin = await TokenVault.origin();
   try {
     await ClaimsApi.saveIncident(claimId, incident);
   } catch (error) {
     if (!(error instanceof ApiError && error.status === 0)) throw error;
-    await IncidentDraft.keep(claimId, incident);
+    await IncidentDraft.keep(claimId, incident, origin);
     return false;
   }
   await IncidentDraft.drop(claimId);

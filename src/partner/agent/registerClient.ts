@@ -1,6 +1,7 @@
 import { AgentWorkspaceApi, type NewClient } from '@/core/api/agentWorkspace';
 import { ApiError } from '@/core/apiError';
 import { type NewOperation, type OfflineOperation, OfflineVault } from '@/core/offlineQueue';
+import { TokenVault } from '@/core/vault';
 
 /** A conflict waits for the agent's decision, not for a connection. */
 const isWaiting = (queue: readonly OfflineOperation[], { path, payload }: NewOperation) =>
@@ -16,6 +17,7 @@ const isWaiting = (queue: readonly OfflineOperation[], { path, payload }: NewOpe
  * `resource` is what the list of waiting actions calls it.
  */
 export async function registerClient(client: NewClient, resource: string): Promise<string | null> {
+  const origin = await TokenVault.origin();
   try {
     return (await AgentWorkspaceApi.createClient(client)).id;
   } catch (error) {
@@ -29,6 +31,6 @@ export async function registerClient(client: NewClient, resource: string): Promi
     payload: { ...client },
     changes: 'clients',
   };
-  if (!isWaiting(await OfflineVault.list(), operation)) await OfflineVault.enqueue(operation);
+  if (!isWaiting(await OfflineVault.list(), operation)) await OfflineVault.enqueue(operation, origin);
   return null;
 }

@@ -67,6 +67,16 @@ test('without a connection the copy of the last visit is shown, also for a newly
   await expect(loadDocument(url('https://files.velmora.test/8'))).rejects.toThrow('HTTP_403');
 });
 
+test('a receipt that arrives after a sign-out leaves nothing on the phone', async () => {
+  answer = async () => {
+    await TokenVault.clear();
+    return new Response(PDF);
+  };
+  await expect(loadDocument(url(`${API}/receipts/1`))).rejects.toMatchObject({ code: 'SESSION_EXPIRED' });
+  await loadDocument(url('https://files.velmora.test/7'));
+  expect(memoryPhone.files.size).toBe(0);
+});
+
 test('a full phone still shows the document, and keeps the whole copy of before', async () => {
   const link = url('https://files.velmora.test/7');
   serve(PDF);

@@ -1,7 +1,8 @@
 import { QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
 import { environmentConfig } from '@/core/environment';
 import { apiFile } from '@/core/request';
-import { documentFolder, VIEWED_DOCUMENTS } from '@/core/viewedDocuments';
+import { TokenVault } from '@/core/vault';
+import { documentFolder, keepDocument, VIEWED_DOCUMENTS } from '@/core/viewedDocuments';
 import { toBase64 } from '@/platform/base64';
 import { fetchFile } from '@/platform/fetchFile';
 import { files } from '@/platform/files';
@@ -38,18 +39,6 @@ async function fetchDocument(source: ViewerSource): Promise<{ base64: string; ty
   return { base64: toBase64(bytes), type: contentType, size: bytes.length };
 }
 
-/** Written beside the old copy first: a full phone must not leave half a document in its place. */
-async function keepCopy(path: string, base64: string): Promise<string | null> {
-  const folder = documentFolder();
-  try {
-    await files.writeBase64(folder, `${path}.new`, base64);
-    await files.move(folder, `${path}.new`, path);
-    return files.uri(folder, path);
-  } catch {
-    return null;
-  }
-}
-
 async function readCopy(path: string): Promise<ViewedDocument | null> {
   const folder = documentFolder();
   if (!(await files.exists(folder, path))) return null;
@@ -62,10 +51,12 @@ async function readCopy(path: string): Promise<ViewedDocument | null> {
 export async function loadDocument(source: ViewerSource): Promise<ViewedDocument> {
   const path = `${VIEWED_DOCUMENTS}/${cacheKey(source)}`;
   try {
+    const origin = await TokenVault.origin();
     const { base64, type, size } = await fetchDocument(source);
     const kind = detectKind(base64, type);
     // A page of a server in trouble does not take the place of a document that was kept.
-    const uri = kind === 'pdf' || kind === 'image' ? await keepCopy(path, base64) : null;
+    const isWhole = kind === 'pdf' || kind === 'image';
+    const uri = isWhole ? await keepDocument(path, base64, origin).catch(() => null) : null;
     return { base64, kind, size, uri, offline: false };
   } catch (failure) {
     const copy = await readCopy(path).catch(() => null);
