@@ -1,17 +1,20 @@
 import { type Call, Refusal } from './http';
+import { text as says, type Text } from './text';
 
-type Errors = Record<string, string[]>;
+type Errors = Record<string, (string | Text)[]>;
 export type Check<T> = (value: unknown, path: string, errors: Errors) => T;
 type Shape = Readonly<Record<string, Check<unknown>>>;
 type Checked<S extends Shape> = { readonly [K in keyof S]: ReturnType<S[K]> };
 
-function refuse<T>(errors: Errors, path: string, message: string): T {
+function refuse<T>(errors: Errors, path: string, message: string | Text): T {
   errors[path] = [...(errors[path] ?? []), message];
   return undefined as T;
 }
 
 export const text: Check<string> = (value, path, errors) =>
-  typeof value === 'string' && value.trim() !== '' ? value : refuse(errors, path, 'This field is required.');
+  typeof value === 'string' && value.trim() !== ''
+    ? value
+    : refuse(errors, path, says('This field is required.', 'Ce champ est obligatoire.'));
 
 /** A text that may be empty. */
 export const anyText: Check<string> = (value, path, errors) =>
@@ -20,18 +23,24 @@ export const anyText: Check<string> = (value, path, errors) =>
 export const number: Check<number> = (value, path, errors) =>
   typeof value === 'number' && Number.isFinite(value)
     ? value
-    : refuse(errors, path, 'This field must be a number.');
+    : refuse(errors, path, says('This field must be a number.', 'Ce champ doit être un nombre.'));
 
 export const flag: Check<boolean> = (value, path, errors) =>
   typeof value === 'boolean' ? value : refuse(errors, path, 'This field must be true or false.');
 
 export const accepted: Check<true> = (value, path, errors) =>
-  value === true ? value : refuse(errors, path, 'This field must be accepted.');
+  value === true
+    ? value
+    : refuse(errors, path, says('This field must be accepted.', 'Votre accord est nécessaire.'));
 
 export const phone: Check<string> = (value, path, errors) =>
   typeof value === 'string' && /^\+237[62]\d{8}$/.test(value)
     ? value
-    : refuse(errors, path, 'This is not a Cameroonian phone number.');
+    : refuse(
+        errors,
+        path,
+        says('This is not a Cameroonian phone number.', "Ce n'est pas un numéro camerounais."),
+      );
 
 /** As a person writes it, with blanks. */
 export const phoneAsTyped: Check<string> = (value, path, errors) =>
@@ -47,7 +56,9 @@ export const record: Check<Record<string, unknown>> = (value, path, errors) =>
 export const oneOf =
   <const T extends readonly unknown[]>(...choices: T): Check<T[number]> =>
   (value, path, errors) =>
-    choices.includes(value) ? (value as T[number]) : refuse(errors, path, 'The selected value is invalid.');
+    choices.includes(value)
+      ? (value as T[number])
+      : refuse(errors, path, says('The selected value is invalid.', "Ce choix n'est pas valable."));
 
 export const optional =
   <T>(check: Check<T>): Check<T | undefined> =>

@@ -6,6 +6,7 @@ import { numbered } from '../market/numbered';
 import { changeProfile, profileOf } from '../market/profiles';
 import type { User } from '../people';
 import { requireStepUp } from '../stepUp';
+import { text as says } from '../text';
 
 const DAY_MS = 86_400_000;
 const NOTICE_VERSION = '2026.2';
@@ -80,9 +81,14 @@ export const accountArea = new Hono<Env>()
     const email = typed?.toLowerCase() ?? null;
     const { user } = c.var;
     if (email && !EMAIL.test(email)) {
-      throw new Refusal(422, 'VALIDATION_FAILED', 'This is not an e-mail address.', {
-        email: ['This is not an e-mail address.'],
-      });
+      throw new Refusal(
+        422,
+        'VALIDATION_FAILED',
+        says('This is not an e-mail address.', "Ce n'est pas une adresse e-mail."),
+        {
+          email: [says('This is not an e-mail address.', "Ce n'est pas une adresse e-mail.")],
+        },
+      );
     }
     if (email !== (user.email?.toLowerCase() ?? null)) {
       requireStepUp(c, 'PROFILE_SECURITY_CHANGE');

@@ -14,6 +14,7 @@ import {
 } from '../market/leads';
 import { portfolioRow, renewalsOf } from '../market/portfolio';
 import { partnerOf } from '../partner';
+import { text as says } from '../text';
 
 const LEADS = '/mobile/partner/agent/leads';
 
@@ -45,7 +46,12 @@ export const agentClientsArea = new Hono<Env>()
       notes: optional(anyText),
     });
     const lead = asked(c);
-    if (lead.status === 'CONVERTED') throw new Refusal(409, 'INVALID_STATE', 'This lead is a client now.');
+    if (lead.status === 'CONVERTED')
+      throw new Refusal(
+        409,
+        'INVALID_STATE',
+        says('This lead is a client now.', 'Ce prospect est maintenant un client.'),
+      );
     if (status) moveLead(lead, status, lost_reason);
     if (notes !== undefined) lead.notes = notes;
     return c.json({ data: shown(lead) });

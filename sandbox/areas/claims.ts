@@ -17,7 +17,7 @@ import {
 import { mine, newestFirst } from '../market/mine';
 import { policies, policyById } from '../market/policies';
 import { requireStepUp } from '../stepUp';
-import { spoken } from '../text';
+import { text as says, spoken } from '../text';
 import { storedDocument } from './documents';
 import { takeUpload } from './uploads';
 
@@ -57,7 +57,14 @@ function shown(c: Call, claim: Claim) {
 
 function refuseAfter(claim: Claim, last: readonly ClaimStatus[]): void {
   if (last.includes(claim.status)) return;
-  throw new Refusal(409, 'CLAIM_STEP_CLOSED', 'The insurer no longer takes this for the claim.');
+  throw new Refusal(
+    409,
+    'CLAIM_STEP_CLOSED',
+    says(
+      'The insurer no longer takes this for the claim.',
+      "L'assureur n'en a plus besoin pour ce sinistre.",
+    ),
+  );
 }
 
 const UP_TO_EVIDENCE: readonly ClaimStatus[] = ['DRAFT', 'SUBMITTED', 'ACKNOWLEDGED', 'EVIDENCE_PENDING'];
@@ -197,12 +204,23 @@ export const claimsArea = new Hono<Env>()
     const claim = asked(c);
     const held = found(claim.inspection, 'Inspection');
     if (held.status === 'COMPLETED') {
-      throw new Refusal(409, 'INSPECTION_DONE', 'The inspection has already taken place.');
+      throw new Refusal(
+        409,
+        'INSPECTION_DONE',
+        says('The inspection has already taken place.', "L'expertise a déjà eu lieu."),
+      );
     }
     const wanted = Date.parse(appointment_at);
     if (Number.isNaN(wanted)) {
-      const errors = { appointment_at: ['This is not a date and time.'] };
-      throw new Refusal(422, 'VALIDATION_FAILED', 'This is not a date and time.', errors);
+      const errors = {
+        appointment_at: [says('This is not a date and time.', "Ce n'est pas une date avec une heure.")],
+      };
+      throw new Refusal(
+        422,
+        'VALIDATION_FAILED',
+        says('This is not a date and time.', "Ce n'est pas une date avec une heure."),
+        errors,
+      );
     }
     Object.assign(held, { status: 'RESCHEDULE_REQUESTED', appointment_at: new Date(wanted).toISOString() });
     confirmLater(c.var.box, CONFIRM_MS, claim.id);
@@ -234,8 +252,13 @@ export const claimsArea = new Hono<Env>()
   .post('/mobile/claims/:id/appeals', async (c) => {
     const { reason } = await read(c, { reason: text });
     if (reason.trim().length < 30 || reason.length > 4000) {
-      const errors = { reason: ['Between 30 and 4,000 characters.'] };
-      throw new Refusal(422, 'VALIDATION_FAILED', 'Between 30 and 4,000 characters.', errors);
+      const errors = { reason: [says('Between 30 and 4,000 characters.', 'Entre 30 et 4 000 caractères.')] };
+      throw new Refusal(
+        422,
+        'VALIDATION_FAILED',
+        says('Between 30 and 4,000 characters.', 'Entre 30 et 4 000 caractères.'),
+        errors,
+      );
     }
     const claim = asked(c);
     refuseAfter(claim, ['DECLINED', 'PARTIALLY_APPROVED']);

@@ -6,7 +6,7 @@ import { createPayment, initiate, type Payment, payments, purchaseOf, refund } f
 import { policies } from '../market/policies';
 import { proposals } from '../market/proposals';
 import { requireStepUp } from '../stepUp';
-import { spoken } from '../text';
+import { text as says, spoken } from '../text';
 
 const REFUND_REASONS = [
   'COVER_NOT_NEEDED',
@@ -57,7 +57,11 @@ export const paymentsArea = new Hono<Env>()
   .post('/mobile/payments/:id/retry', (c) => {
     const { status, proposal_id, provider, payer_phone_e164 } = asked(c);
     if (status !== 'FAILED')
-      throw new Refusal(409, 'INVALID_STATE', 'Only a failed payment can be tried again.');
+      throw new Refusal(
+        409,
+        'INVALID_STATE',
+        says('Only a failed payment can be tried again.', 'Seul un paiement échoué peut être relancé.'),
+      );
     const { box } = c.var;
     const key = c.req.header('Idempotency-Key') ?? box.id('retry');
     const payment = createPayment(box, applicationOf(c, proposal_id), { provider, payer_phone_e164, key });
@@ -67,7 +71,11 @@ export const paymentsArea = new Hono<Env>()
   .get('/mobile/payments/:id/receipt', (c) => {
     const payment = asked(c);
     if (!['SUCCEEDED', 'REFUND_PENDING', 'REFUNDED'].includes(payment.status)) {
-      throw new Refusal(404, 'NOT_FOUND', 'There is no receipt for this payment.');
+      throw new Refusal(
+        404,
+        'NOT_FOUND',
+        says('There is no receipt for this payment.', "Il n'y a pas de reçu pour ce paiement."),
+      );
     }
     const proposal = proposals(c.var.box).find(({ id }) => id === payment.proposal_id);
     const policy = policies(c.var.box).find(({ id }) => id === payment.policy_id);
@@ -107,9 +115,14 @@ export const paymentsArea = new Hono<Env>()
     requireStepUp(c, 'PAYMENT_REFUND_REQUEST');
     const payment = asked(c);
     if (payment.status !== 'SUCCEEDED' || amount_minor !== payment.amount_minor) {
-      throw new Refusal(422, 'NOT_REFUNDABLE', 'This amount cannot be refunded.', {
-        amount_minor: ['Wrong.'],
-      });
+      throw new Refusal(
+        422,
+        'NOT_REFUNDABLE',
+        says('This amount cannot be refunded.', 'Ce montant ne peut pas être remboursé.'),
+        {
+          amount_minor: ['Wrong.'],
+        },
+      );
     }
     refund(c.var.box, payment);
     return c.json({ data: { status: 'REQUESTED', amount_minor } }, 201);

@@ -8,7 +8,7 @@ import { documentCentre, fileUrl, papersOf } from '../market/papers';
 import { type Policy, policies } from '../market/policies';
 import { proposalById } from '../market/proposals';
 import { createQuote, rate } from '../market/quotes';
-import { spoken } from '../text';
+import { text as says, spoken } from '../text';
 import { storedDocuments } from './documents';
 
 const asked = (c: Call): Policy => byId(mine(c, policies(c.var.box)), c.req.param('id'), 'Policy');
@@ -73,7 +73,12 @@ export const policiesArea = new Hono<Env>()
   .get('/mobile/wallet/policies/:id', (c) => c.json({ data: shown(c, asked(c)) }))
   .get('/policies/:id/certificate', (c) => {
     const { id, status, issued_at, certificate_number } = asked(c);
-    if (!issued_at) throw new Refusal(404, 'NOT_FOUND', 'No certificate has been issued yet.');
+    if (!issued_at)
+      throw new Refusal(
+        404,
+        'NOT_FOUND',
+        says('No certificate has been issued yet.', "L'attestation n'a pas encore été émise."),
+      );
     // While a change is looked at, the insurer prepares the certificate anew.
     const isReady = status !== 'ENDORSEMENT_PENDING';
     const download_url = isReady ? fileUrl(c.var.box, `certificate-${id}`) : null;
@@ -90,7 +95,12 @@ export const policiesArea = new Hono<Env>()
   })
   .get('/mobile/policies/:id/documents/pack', (c) => {
     const { id, issued_at } = asked(c);
-    if (!issued_at) throw new Refusal(404, 'NOT_FOUND', 'The policy has not been issued yet.');
+    if (!issued_at)
+      throw new Refusal(
+        404,
+        'NOT_FOUND',
+        says('The policy has not been issued yet.', "Le contrat n'a pas encore été émis."),
+      );
     return c.json({ data: { url: fileUrl(c.var.box, `pack-${id}`) } });
   })
   .get('/policies/:id/beneficiaries', (c) =>
@@ -101,8 +111,10 @@ export const policiesArea = new Hono<Env>()
     const { beneficiaries, reason } = await read(c, { beneficiaries: listOf(beneficiary), reason: text });
     const nameless = beneficiaries.findIndex(({ party_id, full_name }) => !party_id && !full_name);
     if (nameless >= 0) {
-      throw new Refusal(422, 'VALIDATION_FAILED', 'A name is missing.', {
-        [`beneficiaries.${nameless}.full_name`]: ['This field is required.'],
+      throw new Refusal(422, 'VALIDATION_FAILED', says('A name is missing.', 'Il manque un nom.'), {
+        [`beneficiaries.${nameless}.full_name`]: [
+          says('This field is required.', 'Ce champ est obligatoire.'),
+        ],
       });
     }
     const set = beneficiaries.map((each) => ({ ...each, party_id: each.party_id ?? null }));
@@ -112,7 +124,11 @@ export const policiesArea = new Hono<Env>()
     const policy = asked(c);
     const { line_code, customer_id, carrier_id, coverage_ends_at, terms_snapshot } = policy;
     if (!ACTIONS[policy.status]?.includes('renew')) {
-      throw new Refusal(409, 'NOT_RENEWABLE', 'This policy cannot be renewed.');
+      throw new Refusal(
+        409,
+        'NOT_RENEWABLE',
+        says('This policy cannot be renewed.', 'Ce contrat ne peut pas être renouvelé.'),
+      );
     }
     const { start_date, ...risk_facts } = terms_snapshot.risk_facts;
     const renews = { policy_id: policy.id, carrier_id, ends_at: coverage_ends_at };

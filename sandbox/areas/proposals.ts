@@ -15,7 +15,7 @@ import {
   UNPAID,
 } from '../market/proposals';
 import { quotes } from '../market/quotes';
-import { spoken, type Text } from '../text';
+import { text as says, spoken, type Text } from '../text';
 import { storedDocument } from './documents';
 
 const asked = (c: Call): Proposal => byId(mine(c, proposals(c.var.box)), c.req.param('id'), 'Application');
@@ -85,9 +85,14 @@ export const proposalsArea = new Hono<Env>()
     );
     const offer = byId(quote.offers, quote_offer_id);
     if (offer.status !== 'ACCEPTED') {
-      throw new Refusal(422, 'OFFER_NOT_ACCEPTED', 'Accept the offer first.', {
-        quote_offer_id: ['Not accepted.'],
-      });
+      throw new Refusal(
+        422,
+        'OFFER_NOT_ACCEPTED',
+        says('Accept the offer first.', "Acceptez d'abord l'offre."),
+        {
+          quote_offer_id: ['Not accepted.'],
+        },
+      );
     }
     return c.json({ data: shown(c, createProposal(c.var.box, quote, offer)) }, 201);
   })
@@ -109,8 +114,18 @@ export const proposalsArea = new Hono<Env>()
       (id) => !known.includes(id) || typeof answers[id] !== 'boolean',
     );
     if (wrong.length > 0) {
-      const fields = Object.fromEntries(wrong.map((id) => [`answers.${id}`, ['This answer is not valid.']]));
-      throw new Refusal(422, 'VALIDATION_FAILED', 'This answer is not valid.', fields);
+      const fields = Object.fromEntries(
+        wrong.map((id) => [
+          `answers.${id}`,
+          [says('This answer is not valid.', "Cette réponse n'est pas valable.")],
+        ]),
+      );
+      throw new Refusal(
+        422,
+        'VALIDATION_FAILED',
+        says('This answer is not valid.', "Cette réponse n'est pas valable."),
+        fields,
+      );
     }
     proposal.answers = { ...answers };
     return c.json({ data: questionnaire(proposal) });
@@ -120,8 +135,18 @@ export const proposalsArea = new Hono<Env>()
     only(proposal, 'DISCLOSURES_PENDING');
     const open = lineOf(proposal.line_code).questions.filter(({ id }) => proposal.answers[id] === undefined);
     if (open.length > 0) {
-      const fields = Object.fromEntries(open.map(({ id }) => [`answers.${id}`, ['This field is required.']]));
-      throw new Refusal(422, 'VALIDATION_FAILED', 'This field is required.', fields);
+      const fields = Object.fromEntries(
+        open.map(({ id }) => [
+          `answers.${id}`,
+          [says('This field is required.', 'Ce champ est obligatoire.')],
+        ]),
+      );
+      throw new Refusal(
+        422,
+        'VALIDATION_FAILED',
+        says('This field is required.', 'Ce champ est obligatoire.'),
+        fields,
+      );
     }
     return c.json({ data: { id: proposal.id, status: submitAnswers(c.var.box, proposal) } });
   })
@@ -158,7 +183,11 @@ export const proposalsArea = new Hono<Env>()
     const proposal = asked(c);
     only(proposal, 'INFORMATION_REQUIRED');
     if (missingDocuments(proposal).length > 0) {
-      throw new Refusal(422, 'DOCUMENTS_MISSING', 'Upload the missing documents first.');
+      throw new Refusal(
+        422,
+        'DOCUMENTS_MISSING',
+        says('Upload the missing documents first.', "Envoyez d'abord les documents manquants."),
+      );
     }
     proposal.information_request = null;
     review(c.var.box, proposal, undefined, 'RESUBMITTED');

@@ -9,7 +9,7 @@ import { requestsFor } from '../market/quoteRequests';
 import { cancel, createQuote, decline, isClosed, type Quote, quotes, rate } from '../market/quotes';
 import { riskLabel } from '../market/riskLabel';
 import { pdf } from '../pdf';
-import { spoken } from '../text';
+import { text as says, spoken } from '../text';
 
 const DECLINE_REASONS = [
   'CUSTOMER_DECLINED',
@@ -54,8 +54,18 @@ function checkFacts(facts: Readonly<Record<string, unknown>>) {
   );
   if (!facts.insured_person) wrong.push('insured_person');
   if (wrong.length === 0) return;
-  const fields = Object.fromEntries(wrong.map((key) => [`risk_facts.${key}`, ['This value is not valid.']]));
-  throw new Refusal(422, 'VALIDATION_FAILED', 'This value is not valid.', fields);
+  const fields = Object.fromEntries(
+    wrong.map((key) => [
+      `risk_facts.${key}`,
+      [says('This value is not valid.', "Cette réponse n'est pas valable.")],
+    ]),
+  );
+  throw new Refusal(
+    422,
+    'VALIDATION_FAILED',
+    says('This value is not valid.', "Cette réponse n'est pas valable."),
+    fields,
+  );
 }
 
 export const quotesArea = new Hono<Env>()
@@ -103,7 +113,7 @@ export const quotesArea = new Hono<Env>()
     const { reason_code } = await read(c, { reason_code: oneOf(...DECLINE_REASONS), note: optional(text) });
     const quote = asked(c);
     if (isClosed(quote) || quote.status === 'ACCEPTED' || quote.status === 'EXPIRED') {
-      throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
+      throw new Refusal(409, 'QUOTE_CLOSED', says('This quote is closed.', 'Ce devis est clos.'));
     }
     return c.json({ data: decline(c.var.box, quote, reason_code) });
   })
@@ -126,7 +136,11 @@ export const quotesArea = new Hono<Env>()
   .get('/quotes/:id/document', (c) => {
     const quote = asked(c);
     if (!['GENERATED', 'SENT', 'VIEWED', 'ACCEPTED'].includes(quote.lifecycle_state)) {
-      throw new Refusal(409, 'DOCUMENT_NOT_READY', 'The PDF is not ready yet.');
+      throw new Refusal(
+        409,
+        'DOCUMENT_NOT_READY',
+        says('The PDF is not ready yet.', "Le PDF n'est pas encore prêt."),
+      );
     }
     if (quote.lifecycle_state !== 'ACCEPTED') quote.lifecycle_state = 'VIEWED';
     const lines = quote.offers.map(
@@ -152,7 +166,12 @@ export const quotesArea = new Hono<Env>()
   })
   .post('/mobile/quotes/:id/resume', (c) => {
     const quote = asked(c);
-    if (!canResume(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote cannot be taken up again.');
+    if (!canResume(quote))
+      throw new Refusal(
+        409,
+        'QUOTE_CLOSED',
+        says('This quote cannot be taken up again.', 'Ce devis ne peut pas être repris.'),
+      );
     return c.json({ data: withOffers(quote) });
   })
   .delete('/mobile/quotes/:id', (c) => {

@@ -4,6 +4,7 @@ import { optional, read, text } from '../check';
 import { type Env, Refusal } from '../http';
 import { paperByNumber } from '../market/papers';
 import { customerById } from '../people';
+import { text as says } from '../text';
 import { issuedFile } from './issuedFiles';
 
 const MINUTE_MS = 60_000;
@@ -27,7 +28,9 @@ export const verificationArea = new Hono<Env>().post('/public/verify', async (c)
   const { box } = c.var;
   const recent = checks(box).filter((at) => at > box.now() - MINUTE_MS);
   if (recent.length >= MOST_A_MINUTE) {
-    throw new Refusal(429, 'TOO_MANY_REQUESTS', 'Wait a moment.', undefined, { 'Retry-After': '30' });
+    throw new Refusal(429, 'TOO_MANY_REQUESTS', says('Wait a moment.', 'Patientez un instant.'), undefined, {
+      'Retry-After': '30',
+    });
   }
   box.state.verifications = [...recent, box.now()];
 

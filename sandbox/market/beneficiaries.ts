@@ -1,5 +1,6 @@
 import { type Box, slice } from '../box';
 import { Refusal } from '../http';
+import { text } from '../text';
 import type { Policy } from './policies';
 
 /** Only these lines pay somebody else than the insured. */
@@ -29,7 +30,11 @@ const sets = slice<Record<string, BeneficiarySet[]>>('beneficiaries', () => ({})
 /** All versions, the one in force first. */
 export function versionsOf(box: Box, policy: Policy): readonly BeneficiarySet[] {
   if (!LINES.includes(policy.line_code))
-    throw new Refusal(404, 'NOT_FOUND', 'This policy has no beneficiaries.');
+    throw new Refusal(
+      404,
+      'NOT_FOUND',
+      text('This policy has no beneficiaries.', "Ce contrat n'a pas de bénéficiaires."),
+    );
   return sets(box)[policy.id] ?? [];
 }
 
@@ -43,16 +48,28 @@ export function replaceBeneficiaries(
 ): readonly Beneficiary[] {
   const versions = versionsOf(box, policy);
   if (versions[0]?.designations.some(({ revocable }) => !revocable)) {
-    throw new Refusal(409, 'IRREVOCABLE', 'An irrevocable beneficiary must agree first.');
+    throw new Refusal(
+      409,
+      'IRREVOCABLE',
+      text(
+        'An irrevocable beneficiary must agree first.',
+        "Un bénéficiaire irrévocable doit d'abord donner son accord.",
+      ),
+    );
   }
   const total = (kind: Beneficiary['designation']) => {
     const shares = designations.filter(({ designation }) => designation === kind);
     return shares.reduce((sum, { allocation_pct }) => sum + Math.round(allocation_pct * 100), 0);
   };
   if (total('PRIMARY') !== WHOLE || ![0, WHOLE].includes(total('CONTINGENT'))) {
-    throw new Refusal(422, 'ALLOCATION_INVALID', 'The shares must add up to 100%.', {
-      beneficiaries: ['The shares must add up to 100%.'],
-    });
+    throw new Refusal(
+      422,
+      'ALLOCATION_INVALID',
+      text('The shares must add up to 100%.', 'Les parts doivent totaliser 100 %.'),
+      {
+        beneficiaries: [text('The shares must add up to 100%.', 'Les parts doivent totaliser 100 %.')],
+      },
+    );
   }
   const set: BeneficiarySet = {
     set_version: versions.length + 1,

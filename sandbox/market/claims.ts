@@ -2,6 +2,7 @@ import type { ClaimStatus } from '@/core/domain/claims';
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
+import { text } from '../text';
 import { isByHand } from './byHand';
 import { CLAIM_NEWS } from './claimNews';
 import { type Evidence, type IncidentType, type Paper, papersNeeded } from './claimPapers';
@@ -273,7 +274,11 @@ const checkLater = task('claim.check', (box, file) => {
 
 export function contest(box: Box, claim: Claim): void {
   if (claim.contested) {
-    throw new Refusal(409, 'CLAIM_ALREADY_REVIEWED', 'This decision has been reviewed once already.');
+    throw new Refusal(
+      409,
+      'CLAIM_ALREADY_REVIEWED',
+      text('This decision has been reviewed once already.', 'Cette décision a déjà été revue une fois.'),
+    );
   }
   claim.contested = true;
   record(box, claim, 'APPEAL_FILED');
@@ -282,7 +287,11 @@ export function contest(box: Box, claim: Claim): void {
 
 export function answerOffer(box: Box, claim: Claim, settlement: Settlement, accepted: boolean): void {
   if (settlement.status !== 'OFFERED' || Date.parse(settlement.decision_deadline) <= box.now()) {
-    throw new Refusal(409, 'OFFER_CLOSED', 'This offer is no longer open.');
+    throw new Refusal(
+      409,
+      'OFFER_CLOSED',
+      text('This offer is no longer open.', "Cette offre n'est plus ouverte."),
+    );
   }
   if (accepted) {
     Object.assign(settlement, { status: 'ACCEPTED', payment_status: 'INITIATED' });
@@ -320,7 +329,14 @@ export function claimActions({ status, pending_decision }: Claim, { id, isAdmin 
 
 function check(claim: Claim, handler: Handler, step: ClaimStep): void {
   if (claimActions(claim, handler).includes(step)) return;
-  throw new Refusal(409, 'CLAIM_STEP_CLOSED', 'This step is not open on the claim, or not to you.');
+  throw new Refusal(
+    409,
+    'CLAIM_STEP_CLOSED',
+    text(
+      'This step is not open on the claim, or not to you.',
+      "Cette étape n'est pas ouverte pour ce sinistre.",
+    ),
+  );
 }
 
 export function acknowledge(box: Box, claim: Claim, handler: Handler): void {

@@ -3,6 +3,7 @@ import { type Box, slice } from '../box';
 import { Refusal } from '../http';
 import { people, type User } from '../people';
 import type { Text } from '../text';
+import { text } from '../text';
 import { notify } from './notifications';
 import { scanStatus } from './virusScan';
 
@@ -138,10 +139,18 @@ export const masked = (number: string) => `••••••${number.slice(-4)}
 function openCheck(box: Box, user: User): Check {
   const check = checkOf(box, user);
   if (check.status === 'SUBMITTED' || check.status === 'UNDER_REVIEW') {
-    throw new Refusal(409, 'KYC_REVIEW_IN_PROGRESS', 'A verification is already under review.');
+    throw new Refusal(
+      409,
+      'KYC_REVIEW_IN_PROGRESS',
+      text('A verification is already under review.', 'Une vérification est déjà en cours.'),
+    );
   }
   if (check.status === 'APPROVED') {
-    throw new Refusal(409, 'KYC_ALREADY_APPROVED', 'This identity is already verified.');
+    throw new Refusal(
+      409,
+      'KYC_ALREADY_APPROVED',
+      text('This identity is already verified.', 'Cette identité est déjà vérifiée.'),
+    );
   }
   return check;
 }
@@ -171,7 +180,14 @@ export function submitIdentity(box: Box, user: User): void {
   const check = openCheck(box, user);
   const complete = requirements(check).every(({ mandatory, satisfied }) => satisfied || !mandatory);
   if (!['DRAFT', 'MORE_INFO_REQUIRED'].includes(check.status) || !complete || !check.identifiers.length) {
-    throw new Refusal(422, 'KYC_INCOMPLETE', 'Add a document number and all the documents asked for.');
+    throw new Refusal(
+      422,
+      'KYC_INCOMPLETE',
+      text(
+        'Add a document number and all the documents asked for.',
+        'Ajoutez un numéro de pièce et tous les documents demandés.',
+      ),
+    );
   }
   Object.assign(check, { status: 'SUBMITTED', submitted_at: box.time(), remark: null });
   reviewLater(box, STEP_MS, user.id);

@@ -17,7 +17,7 @@ const ABOUT_CLIENTS: readonly (readonly [string, Text])[] = [
   ['POLICY_ISSUED', text('Their policy has been issued.', 'Son contrat a été émis.')],
   [
     'POLICY_EXPIRING',
-    text('Their cover ends soon: offer a renewal.', 'Sa garantie prend fin : proposez un renouvellement.'),
+    text('Their cover ends soon: offer a renewal.', 'Son contrat prend fin : proposez un renouvellement.'),
   ],
   ['POLICY', text('Something has changed on their policy.', 'Son contrat a changé.')],
   [

@@ -1,6 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, found, Refusal } from '../http';
+import { text } from '../text';
 import { isByHand } from './byHand';
 import { caseOfProposal, closeCase, type IssuanceCase, openCase } from './issuance';
 import { notify } from './notifications';
@@ -112,12 +113,21 @@ export function createPayment(box: Box, proposal: Proposal, order: Order): Payme
   const known = ofProposal(box, proposal.id).find(({ key }) => key === order.key);
   if (known) return known;
   if (isPaid(proposal) || isRenewed(box, proposal)) {
-    throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
+    throw new Refusal(
+      409,
+      'DUPLICATE_SUBMISSION',
+      text('This application is already paid.', 'Cette demande est déjà payée.'),
+    );
   }
   if (proposal.status !== 'APPROVED' && proposal.status !== 'PAYMENT_PENDING') {
-    throw new Refusal(422, 'INVALID_STATE', 'This application cannot be paid.', {
-      proposal_id: ['Not payable.'],
-    });
+    throw new Refusal(
+      422,
+      'INVALID_STATE',
+      text('This application cannot be paid.', 'Cette demande ne peut pas être payée.'),
+      {
+        proposal_id: ['Not payable.'],
+      },
+    );
   }
   if (endsIn(5, order)) {
     const detail = 'This payment provider is not configured for the insurer.';
@@ -152,7 +162,11 @@ export function initiate(box: Box, payment: Payment): void {
   const proposal = proposalById(box, payment.proposal_id);
   if (isPaid(proposal) || isRenewed(box, proposal)) {
     change(box, payment, 'CANCELLED');
-    throw new Refusal(409, 'DUPLICATE_SUBMISSION', 'This application is already paid.');
+    throw new Refusal(
+      409,
+      'DUPLICATE_SUBMISSION',
+      text('This application is already paid.', 'Cette demande est déjà payée.'),
+    );
   }
   change(box, payment, 'PENDING_CUSTOMER');
   payment.provider_reference = `${payment.provider === 'mtn_momo' ? 'MP' : 'OM'}${box.now()}`;

@@ -2,6 +2,7 @@ import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
 import type { Text } from '../text';
+import { text } from '../text';
 import { isByHand } from './byHand';
 import { lineOf, type Verdict } from './lines';
 import { notify } from './notifications';
@@ -88,9 +89,17 @@ export function acceptOffer(box: Box, quote: Quote, offerId: string): void {
       fr: 'Une offre de ce devis est déjà payée.',
     });
   }
-  if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
+  if (isClosed(quote))
+    throw new Refusal(409, 'QUOTE_CLOSED', text('This quote is closed.', 'Ce devis est clos.'));
   if (quote.renews && Date.parse(quote.expires_at) <= box.now()) {
-    throw new Refusal(409, 'QUOTE_EXPIRED', 'This renewal quote has expired. Ask for a new one.');
+    throw new Refusal(
+      409,
+      'QUOTE_EXPIRED',
+      text(
+        'This renewal quote has expired. Ask for a new one.',
+        'Ce devis de renouvellement a expiré. Demandez-en un nouveau.',
+      ),
+    );
   }
   if (quote.status === 'EXPIRED' || Date.parse(offer.valid_until) <= box.now()) {
     throw new Refusal(422, 'OFFER_EXPIRED', {

@@ -1,6 +1,7 @@
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
+import { text } from '../text';
 import { isByHand } from './byHand';
 import { numbered } from './numbered';
 import { type Offer, offersFor, renewalOffers } from './offers';
@@ -89,7 +90,8 @@ export function cancel(box: Box, quote: Quote): void {
 
 /** Prices a quote, for the first time or again; what the computer may not price goes to the insurers. */
 export function rate(box: Box, quote: Quote): void {
-  if (isClosed(quote)) throw new Refusal(409, 'QUOTE_CLOSED', 'This quote is closed.');
+  if (isClosed(quote))
+    throw new Refusal(409, 'QUOTE_CLOSED', text('This quote is closed.', 'Ce devis est clos.'));
   quote.expires_at = box.time(QUOTE_MS);
   expireLater(box, QUOTE_MS, quote.id);
   if (!quote.renews && needsPerson(quote.line_code, quote.risk_facts)) {

@@ -1,6 +1,7 @@
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
 import type { Text } from '../text';
+import { text } from '../text';
 import { clientOf } from './clients';
 import { commissionsOf } from './commissions';
 import { cheapest } from './offers';
@@ -64,7 +65,12 @@ export function createSale(box: Box, { customer_id, ...sale }: NewSale): Sale {
   const quote = createQuote(box, { line_code: line, customer_id: client.id, risk_facts });
   rate(box, quote);
   const offer = cheapest(quote.offers);
-  if (!offer) throw new Refusal(422, 'NO_OFFER', 'No insurer offers this at the moment.');
+  if (!offer)
+    throw new Refusal(
+      422,
+      'NO_OFFER',
+      text('No insurer offers this at the moment.', "Aucun assureur ne propose cela pour l'instant."),
+    );
   acceptOffer(box, quote, offer.id);
   const proposal = createProposal(box, quote, offer);
   moveTo(box, proposal, 'APPROVED');

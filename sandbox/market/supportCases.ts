@@ -3,6 +3,7 @@ import { type Box, slice } from '../box';
 import { found, Refusal } from '../http';
 import type { User } from '../people';
 import type { Text } from '../text';
+import { text } from '../text';
 import { notify } from './notifications';
 import { numbered } from './numbered';
 
@@ -111,7 +112,8 @@ export function openCase(box: Box, user: User, question: Question): SupportCase 
 }
 
 function refuseClosed({ status }: SupportCase): void {
-  if (CLOSED.includes(status)) throw new Refusal(409, 'CASE_CLOSED', 'This case is closed.');
+  if (CLOSED.includes(status))
+    throw new Refusal(409, 'CASE_CLOSED', text('This case is closed.', 'Ce dossier est clos.'));
 }
 
 function say(box: Box, { messages }: SupportCase, sender: Message['sender'], body: Message['body']): void {

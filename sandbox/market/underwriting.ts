@@ -1,5 +1,6 @@
 import type { Box } from '../box';
 import { byId, Refusal } from '../http';
+import { text } from '../text';
 import type { Verdict } from './lines';
 import { type Offer, offersFor } from './offers';
 import { decide, isInReview, proposalById } from './proposals';
@@ -9,7 +10,14 @@ import type { Referral } from './referrals';
 
 function checkOpen(request: QuoteRequest): void {
   if (isOpenRequest(request)) return;
-  throw new Refusal(409, 'STALE_RECORD', 'This request has been answered or is too late.');
+  throw new Refusal(
+    409,
+    'STALE_RECORD',
+    text(
+      'This request has been answered or is too late.',
+      'Cette demande a reçu sa réponse, ou son délai est passé.',
+    ),
+  );
 }
 
 export function startPricing(request: QuoteRequest): void {
@@ -44,7 +52,12 @@ export function offerByHand(box: Box, request: QuoteRequest, answer: Answer): vo
   const quote = byId(quotes(box), request.quote_id);
   const priced = offersFor(box, quote.line_code, quote.risk_facts);
   const offer = priced.find(({ carrier_id }) => carrier_id === request.carrier_id);
-  if (!offer) throw new Refusal(409, 'PRODUCT_PAUSED', 'The sale of this product is paused.');
+  if (!offer)
+    throw new Refusal(
+      409,
+      'PRODUCT_PAUSED',
+      text('The sale of this product is paused.', 'La vente de ce produit est suspendue.'),
+    );
   const { premium_breakdown, conditions, ...price } = answer;
   joinOffer(box, quote, { ...offer, ...price });
   answerRequest(box, request, 'OFFERED', {
@@ -84,10 +97,18 @@ export function decideReferral(
 ): void {
   const proposal = proposalById(box, referral.proposal_id);
   if (!awaitsDecision(box, referral)) {
-    throw new Refusal(409, 'STALE_RECORD', 'This referral has been decided.');
+    throw new Refusal(
+      409,
+      'STALE_RECORD',
+      text('This referral has been decided.', 'Ce dossier est déjà décidé.'),
+    );
   }
   if (!isAdmin && proposal.terms_snapshot.total_minor > AUTHORITY_MINOR) {
-    throw new Refusal(403, 'AUTHORITY_EXCEEDED', 'This premium is beyond your authority.');
+    throw new Refusal(
+      403,
+      'AUTHORITY_EXCEEDED',
+      text('This premium is beyond your authority.', 'Cette prime dépasse votre délégation.'),
+    );
   }
   decide(box, proposal, VERDICTS[decision], note);
 }

@@ -202,7 +202,7 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
       { key: 'vehicle', label: 'Your vehicle', label_fr: 'Votre véhicule' },
       { key: 'usage', label: 'How you use it', label_fr: 'Son utilisation' },
       { key: 'drivers', label: 'Who drives', label_fr: 'Qui conduit' },
-      { key: 'cover', label: 'Your cover', label_fr: 'Votre garantie' },
+      { key: 'cover', label: 'Your cover', label_fr: 'Votre assurance' },
     ],
     fields: [
       ...inStep('vehicle', [
@@ -259,7 +259,7 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
         ask('date', 'licence_issued_on', 'Licence issued on', 'Permis délivré le', { max: 'today' }),
       ]),
       ...inStep('cover', [
-        ask('enum', 'cover_type', 'Cover level', 'Niveau de garantie', REQUIRED, {
+        ask('enum', 'cover_type', 'Cover level', 'Formule', REQUIRED, {
           ...options({
             THIRD_PARTY: 'Responsabilité civile / Third party',
             THIRD_PARTY_FIRE_THEFT: 'RC, incendie et vol / Fire and theft',
@@ -274,7 +274,7 @@ export const riskSchemas: Readonly<Record<string, Field>> = {
         ask('multi_select_master', 'travel_countries', 'Countries you drive to', 'Pays où vous circulez', {
           ...from('geography', 'country'),
         }),
-        ask('date', 'start_date', 'Cover starts on', 'Début de la garantie', REQUIRED, { min: 'today' }),
+        ask('date', 'start_date', 'Cover starts on', 'Début du contrat', REQUIRED, { min: 'today' }),
         ask('boolean', 'previously_insured', 'Insured before?', 'Déjà assuré ?'),
         ask('select', 'previous_insurer', 'Previous insurer', 'Assureur précédent', {
           endpoint: '/public/institutions?type=insurer',

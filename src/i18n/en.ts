@@ -1594,6 +1594,7 @@ export const en = {
   insurerWebsite: 'Website',
   insurerDirections: 'Get Directions',
   insurerStatProducts: 'Products available',
+  insurerStatProduct: 'Product available',
   insurerStatBranches: 'Branches',
   insurerFeaturedProducts: 'Featured Products',
   insurerShowLess: 'Show less',
@@ -2691,7 +2692,7 @@ export const en = {
   rnOptCompare: 'Compare Renewal Offers',
   rnOptCompareSub: 'See offers from top providers',
   rnOptUpdate: 'Update Policy Details',
-  rnOptUpdateSub: 'Make changes to your cover or vehicle details',
+  rnOptUpdateSub: 'Make changes to your cover or your details',
   rnLapseWarning: 'Renew now to avoid a lapse in coverage and stay protected on the road.',
   rnLapseWarningGeneric: 'Renew now to avoid a lapse in coverage and stay protected.',
   rnContinue: 'Continue Renewal',
@@ -2873,7 +2874,7 @@ export const en = {
   settleLoading: 'Loading settlement…',
   settleNone: 'No settlement offer yet',
   settleNoneBody: 'No settlement offer is currently available.',
-  settleDue: 'Decision due {date}',
+  settleDue: 'Your answer by {date}',
   settleAcceptQ: 'Accept settlement?',
   settleRejectQ: 'Reject and request review?',
   settleAcceptBody: 'You accept the amount and the terms shown.',
@@ -3809,6 +3810,12 @@ export const en = {
   severity_MEDIUM: 'Medium',
   severity_LOW: 'Low',
 
+  // complianceSeverity_
+  complianceSeverity_CRITICAL: 'Critical',
+  complianceSeverity_HIGH: 'High',
+  complianceSeverity_MEDIUM: 'Medium',
+  complianceSeverity_LOW: 'Low',
+
   // supportCategory_
   supportCategory_GENERAL_SUPPORT: 'General question',
   supportCategory_PAYMENT: 'Payment',
@@ -3831,8 +3838,8 @@ export const en = {
 
   // attachmentStatus_
   attachmentStatus_PENDING: 'Pending',
-  attachmentStatus_CLEAN: 'Clean',
-  attachmentStatus_INFECTED: 'Infected',
+  attachmentStatus_CLEAN: 'Received',
+  attachmentStatus_INFECTED: 'Refused',
 
   // priority_
   priority_NORMAL: 'Normal priority',
@@ -3903,6 +3910,13 @@ export const en = {
   docStatus_REVOKED: 'Revoked',
   docStatus_EXPIRED: 'Expired',
   docStatus_CANCELLED: 'Cancelled',
+
+  // paper_
+  paper_REGISTRATION_CARD: 'Vehicle registration card',
+  paper_DRIVING_LICENCE: 'Driving licence',
+  paper_PREVIOUS_CERTIFICATE: 'Last insurance certificate',
+  paper_NATIONAL_ID: 'National identity card',
+  paper_FAMILY_RECORD: 'Family record book',
 
   // incidentKind_
   incidentKind_COLLISION: 'Collision',
@@ -4228,6 +4242,7 @@ export const en = {
   status_PENDING_VERIFICATION: 'Pending verification',
   status_PREPARING: 'Preparing',
   status_DISPATCHED: 'Dispatched',
+  status_OUT_FOR_DELIVERY: 'Out for delivery',
   status_DELIVERED: 'Delivered',
   status_SUBMITTED: 'Submitted',
   status_UNDER_REVIEW: 'Under review',
@@ -4236,6 +4251,10 @@ export const en = {
   status_RECEIVED: 'Received',
   status_FULFILLED: 'Fulfilled',
   status_REJECTED: 'Rejected',
+  status_DECLINED: 'Declined',
+  status_CLOSED: 'Closed',
+  status_RESOLVED: 'Resolved',
+  status_CANCELLED: 'Cancelled',
   status_VALID: 'Valid',
   status_EXPIRED: 'Expired',
   status_REPLACED: 'Replaced',
@@ -4353,7 +4372,7 @@ export const en = {
   cqrSlaLabel_REGULATORY_DEADLINE: 'Regulatory deadline',
 
   // cqrWait_
-  cqrWait_WAITING_FOR_CUSTOMER: 'Waiting for customer',
+  cqrWait_WAITING_FOR_CUSTOMER: 'Waiting for the client',
   cqrWait_WAITING_FOR_EXTERNAL_EVIDENCE: 'Waiting for external evidence',
 
   // cqrFamily_
@@ -4783,6 +4802,7 @@ export const en = {
   relationship_CHILD: 'Child',
   relationship_PARENT: 'Parent',
   relationship_SIBLING: 'Brother or sister',
+  relationship_CREDITOR: 'Creditor',
   relationship_OTHER: 'Other',
 
   // serviceStatus_

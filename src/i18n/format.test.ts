@@ -26,6 +26,8 @@ test.each<[string, Parameters<typeof formatCameroonDate>, string]>([
     ['2026-12-31', 'fr', false, 'Pacific/Auckland'],
     '31 déc. 2026',
   ],
+  ['the first of a month', ['2027-01-01', 'fr', false], '1er janv. 2027'],
+  ['the last of a month', ['2027-01-31', 'fr', false], '31 janv. 2027'],
   ['with its time', ['2026-12-31T09:05:00Z', 'en', true, 'Africa/Douala'], '31 Dec 2026, 10:05'],
   ['no date', [null, 'en'], '—'],
   ['a text that is none', ['soon', 'en'], '—'],

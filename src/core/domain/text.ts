@@ -45,3 +45,12 @@ export function humanizeCode(value: string): string {
   const isCode = CODE.test(value) && (value.includes('_') || value === value.toUpperCase());
   return isCode ? humanize(value) : value;
 }
+
+// Latin letters with their accents too: "ÉDÉA" is a town.
+const WORD = /[\w\u00C0-\u02AF]\S*/g;
+
+/** "CÔTE D'IVOIRE" reads "Côte d'Ivoire". */
+export const titleCase = (text: string): string =>
+  text
+    .replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
+    .replace(/\b([DL])'(\S)/g, (_, article, letter) => `${article.toLowerCase()}'${letter.toUpperCase()}`);

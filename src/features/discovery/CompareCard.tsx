@@ -11,7 +11,7 @@ export function CompareCard({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (
     <Press
-      label={`${t('compareInsurance')}. ${t('compareInsuranceBody')}`}
+      label={[t('compareInsurance'), t('compareInsuranceBody'), t('propGetQuote')].join('. ')}
       onPress={onPress}
       dark
       style={styles.card}

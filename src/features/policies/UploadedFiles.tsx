@@ -10,6 +10,11 @@ export function UploadedFiles({ files }: { files: PolicyDocumentSet['evidence'] 
   const { t, td, date } = useTranslation();
   const sent = rows<NonNullable<typeof files>[number]>(files);
   if (sent.length === 0) return null;
+  // What was sent for an application is filed as "PROPOSAL_" and the paper.
+  const paper = (category?: string | null) => {
+    const code = category?.replace(/^PROPOSAL_/i, '').toUpperCase();
+    return td(`paper_${code}`, code);
+  };
   return (
     <Card>
       <Text type="cardTitle" role="heading" aria-level={3}>
@@ -20,7 +25,7 @@ export function UploadedFiles({ files }: { files: PolicyDocumentSet['evidence'] 
       </Text>
       {sent.map(({ id, category, uploaded_at }) => (
         <Text key={id}>
-          {[td(category ?? '', category), uploaded_at && date(uploaded_at)].filter(Boolean).join(' · ')}
+          {[paper(category), uploaded_at && date(uploaded_at)].filter(Boolean).join(' · ')}
         </Text>
       ))}
     </Card>

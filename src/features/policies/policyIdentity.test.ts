@@ -14,7 +14,11 @@ const speaking = (language: Language) =>
 const covers = { coverages: [{ code: 'A' }, { code: 'B' }] };
 
 test.each<[string, Omit<PolicyRecord, 'id'>, string]>([
-  ['the cover type', { terms_snapshot: { coverage_snapshot: { cover_type: 'THIRD_PARTY' } } }, 'Third party'],
+  [
+    'the cover type',
+    { terms_snapshot: { coverage_snapshot: { cover_type: 'COMPREHENSIVE' }, line_code: 'MOTOR' } },
+    'Comprehensive',
+  ],
   ['the next name that is there', { terms_snapshot: { plan_name: '', line_code: 'HOME' } }, 'Home'],
   [
     'the number of covers',
@@ -26,7 +30,9 @@ test.each<[string, Omit<PolicyRecord, 'id'>, string]>([
   expect(policyIdentity({ id: 'p', ...policy }, speaking('en')).coverLabel).toBe(expected);
 });
 
-test('the kind of cover is French where it is a product category', () => {
-  const policy = { id: 'p', terms_snapshot: { line_code: 'HEALTH' } };
-  expect(policyIdentity(policy, speaking('fr')).coverLabel).toBe('Santé');
+test.each([
+  ['a product category', { line_code: 'HEALTH' }, 'Santé'],
+  ['a cover type', { coverage_snapshot: { cover_type: 'COMPREHENSIVE' } }, 'Tous risques'],
+])('the kind of cover is French where it is %s', (_, terms_snapshot, expected) => {
+  expect(policyIdentity({ id: 'p', terms_snapshot }, speaking('fr')).coverLabel).toBe(expected);
 });

@@ -11,8 +11,8 @@ export function coverageTypeLabel(
   { t, td }: Pick<Translator, 't' | 'td'>,
 ): string {
   const cover = terms?.coverage_snapshot;
+  if (cover?.cover_type) return td(`risk_cover_type_${cover.cover_type}`, cover.cover_type);
   const names = [
-    cover?.cover_type,
     cover?.plan_name,
     cover?.product_class,
     terms?.product_class,

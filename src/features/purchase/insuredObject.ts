@@ -1,5 +1,6 @@
 import { insuredLabel, type PolicyFacts } from '@/core/domain/policyDisplay';
 import type { RiskFacts } from '@/core/domain/purchaseRecords';
+import { titleCase } from '@/core/domain/text';
 import { useLanguage } from '@/i18n/language';
 import { translateDynamic } from '@/i18n/translate';
 
@@ -17,14 +18,11 @@ function answer(facts: Facts, ...keys: string[]): string | null {
 const joined = (parts: readonly (string | null)[], separator: string) =>
   parts.filter((part) => part !== null).join(separator) || null;
 
-// Latin letters with their accents too: "ÉDÉA" is a town.
-const WORD = /[\w\u00C0-\u02AF]\S*/g;
-
-const titleCase = (text: string | null) =>
-  text
-    ?.replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
-    .replace(/\b([DL])'(\S)/g, (_, article, letter) => `${article.toLowerCase()}'${letter.toUpperCase()}`) ??
-  null;
+/** Places are kept in capitals. */
+function titled(facts: Facts, ...keys: string[]): string | null {
+  const place = answer(facts, ...keys);
+  return place && titleCase(place);
+}
 
 /** The answer to a question that has choices, in the person's language. */
 function choiceWords(question: string, facts: Facts): string | null {
@@ -45,8 +43,8 @@ export function riskFactsLabel(facts: Facts): string | null {
     joined(
       [
         choiceWords('property_type', facts) ?? choiceWords('occupancy', facts),
-        titleCase(answer(facts, 'city', 'address_line', 'location')),
-        titleCase(answer(facts, 'destination_country', 'destination')),
+        titled(facts, 'city', 'address_line', 'location'),
+        titled(facts, 'destination_country', 'destination'),
         answer(facts, 'insured_name', 'business_name', 'company_name'),
       ],
       ' · ',

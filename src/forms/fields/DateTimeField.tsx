@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { cameroonDay, toCameroonIso } from '@/forms/cameroonTime';
-import { dateFormatter } from '@/i18n/format';
+import { inWords } from '@/i18n/format';
 import { DEFAULT_TIMEZONE } from '@/i18n/timezone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Chip } from '@/ui/kit/Chip';
@@ -118,13 +118,13 @@ function StepButton({ icon, label, disabled, onPress }: StepProps) {
 }
 
 const longDate = (instant: number, language: string) =>
-  dateFormatter(language === 'fr' ? 'fr-CM' : 'en-CM', {
+  inWords(instant, language, {
     timeZone: DEFAULT_TIMEZONE,
     weekday: 'long',
     day: 'numeric',
     month: 'long',
     year: 'numeric',
-  }).format(instant);
+  });
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },

@@ -19,7 +19,7 @@ export default function BrokerCompliance() {
   const params = useLocalSearchParams();
   const { t, td, date } = useTranslation();
   const status = (code?: string | null) => td(`complianceStatus_${code}`, code);
-  const severityWord = (code?: string | null) => td(`severity_${code}`, code);
+  const severityWord = (code?: string | null) => td(`complianceSeverity_${code}`, code);
   return (
     <ListScreen
       list="broker.compliance"

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { type DocumentRecord, DocumentsApi } from '@/core/api/documents';
 import { SpokenError } from '@/core/apiError';
 import { openableUrl } from '@/core/domain/openableUrl';
+import { statusKey } from '@/features/policies/documentCentre';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -81,7 +82,7 @@ function DocumentCard({ document }: { document: DocumentRecord }) {
   return (
     <Card feature>
       <TintedIcon icon="file-text" />
-      <StatusChip label={td(`status_${status}`, status)} tone="success" />
+      <StatusChip label={td(statusKey(status), status)} tone="success" />
       <Text type="cardTitle">{label}</Text>
       <InfoRow label={t('docReference')} value={share_reference ?? '—'} />
       <InfoRow label={t('docIssued')} value={date(issued_at)} />

@@ -15,7 +15,10 @@ export function InsurerFigures({ products, branches, city }: Props) {
   const { t } = useTranslation();
   return (
     <Card style={styles.row}>
-      <Figure value={String(products)} label={t('insurerStatProducts')} />
+      <Figure
+        value={String(products)}
+        label={t(products === 1 ? 'insurerStatProduct' : 'insurerStatProducts')}
+      />
       {branches > 0 && <Figure value={String(branches)} label={t('insurerStatBranches')} />}
       {city && <Figure value={city} label={t('headOffice')} />}
     </Card>

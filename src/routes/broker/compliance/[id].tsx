@@ -24,7 +24,7 @@ export default function BrokerComplianceDetail() {
               [t('pcStatus'), td(`complianceStatus_${status}`, status)],
               [t('bkItem'), label],
               [t('bkDue'), date(due_at)],
-              [t('bkSeverity'), td(`severity_${severity}`, severity)],
+              [t('bkSeverity'), td(`complianceSeverity_${severity}`, severity)],
             ]}
           />
           <UnavailableSection title={t('bkEvidence')} message={t('bkComplianceEvidencePending')} />
