@@ -36,6 +36,15 @@ for (const [language, words] of LANGUAGES) {
     await expect(
       page.getByRole('heading', { name: words.licensedInsurers.replace('{count}', '30') }),
     ).toBeVisible();
+
+    // The list does not follow what was found to its place among the others.
+    const search = page.getByRole('textbox', { name: words.searchInsurersPlaceholder });
+    await search.fill('vie');
+    await expect(page.getByText(/^\d+ r[eé]sult/)).toBeVisible();
+    await page.getByRole('button', { name: words.clearSearch, exact: true }).click();
+    await expect(page.getByText(/^\d+ r[eé]sult/)).toBeHidden();
+    await expect(search).toBeInViewport({ ratio: 1 });
+
     await page.getByRole('button', { name: words.filtersTitle, exact: true }).click();
     await page.getByRole('radio', { name: new RegExp(`^${words.branchLIFE.replace(/[()]/g, '.')}`) }).click();
     await page.getByRole('button', { name: words.filtersShowResults }).click();

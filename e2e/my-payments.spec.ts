@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
 import { pick } from './fields';
 import { LANGUAGES } from './words';
@@ -15,6 +16,45 @@ const onPage = (app: App, page: number) =>
 
 const retries = async (app: App) =>
   (await app.requests('/mobile/payments/', 'POST')).filter(({ path }) => path.endsWith('/retry'));
+
+test('back from a screen, every list stands where it was left, with all its pages', async ({ app, page }) => {
+  await app.signIn('aminata');
+  const lists = ['/payments', '/quotes', '/policies', '/claims', '/notifications', '/institutions/brokers'];
+  for (const list of lists) {
+    await app.open(list);
+    const rows = page.getByRole('main').getByRole('button');
+    await expect(rows.nth(8)).toBeVisible();
+    await page.mouse.move(200, 400);
+    await expect(async () => {
+      await page.mouse.wheel(0, 600);
+      // Lists that come page by page go on by themselves.
+      expect(await scrolledBy(page)).toBeGreaterThan(2_400);
+    }).toPass();
+    // Rows that come into sight may still find their height.
+    let left = -1;
+    await expect(async () => {
+      const before = left;
+      left = await scrolledBy(page);
+      expect(left).toBe(before);
+    }).toPass();
+
+    await app.open('/support');
+    await page.goBack();
+    await expect(page).toHaveURL(list);
+    await page.waitForTimeout(800);
+    expect(await scrolledBy(page), list).toBe(left);
+  }
+});
+
+/** How far the list in sight has been scrolled. */
+const scrolledBy = (page: Page) =>
+  page.evaluate(() =>
+    Math.max(
+      ...[...document.querySelectorAll('[role=main] *')]
+        .filter((part) => part.getClientRects().length > 0)
+        .map((part) => part.scrollTop),
+    ),
+  );
 
 for (const [language, words] of LANGUAGES) {
   test.describe(language, () => {

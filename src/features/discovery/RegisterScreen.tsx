@@ -20,6 +20,7 @@ interface Props {
   title: string;
   register: LoadState<InstitutionRecord[]>;
   shown: readonly InstitutionRecord[];
+  question: unknown;
   /** Something is searched or chosen: the screen says how much that leaves. */
   filtered: boolean;
   row: (entry: InstitutionRecord) => ReactElement;
@@ -41,6 +42,7 @@ export function RegisterScreen(props: Props) {
       <RecordList
         listKey={props.list}
         rows={shown}
+        question={props.question}
         keyOf={idOf}
         renderRow={({ item }) => row(item)}
         header={

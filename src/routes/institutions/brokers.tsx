@@ -27,6 +27,7 @@ export default function Brokers() {
       title={t('authorizedBrokers', { count: register.data ? official.length || brokers.length : '…' })}
       register={register}
       shown={filterBrokers(brokers, query)}
+      question={query}
       filtered={query !== ''}
       row={(broker) => <BrokerRow broker={broker} />}
       loadingLabel={t('loadingBrokers')}

@@ -39,6 +39,7 @@ export default function Insurers() {
       title={t('licensedInsurers', { count })}
       register={register}
       shown={runInsurerList(insurers, filters.values, filters.query)}
+      question={[filters.values, filters.query]}
       filtered={filters.count > 0 || filters.query !== ''}
       row={(insurer) => <InsurerRow insurer={insurer} />}
       loadingLabel={t('loadingInsurers')}

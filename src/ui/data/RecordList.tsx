@@ -3,12 +3,15 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Rows } from '../kit/Rows';
 import { colors, END_ROOM, radius, space } from '../theme';
+import { useHeldHeight } from './useHeldHeight';
 import { useListState } from './useListState';
 
 interface Props<Row> {
   /** The list comes back to where it was left under this name. */
   listKey: string;
   rows: readonly Row[];
+  /** What is searched and chosen: the answer to another question does not move to a row of the former one. */
+  question?: unknown;
   /** Like `renderRow`, best a function outside the component. */
   keyOf: (row: Row) => string;
   renderRow: ListRenderItem<Row>;
@@ -31,6 +34,7 @@ interface Props<Row> {
 export function RecordList<Row>({
   listKey,
   rows,
+  question,
   keyOf,
   renderRow,
   joined = false,
@@ -42,11 +46,18 @@ export function RecordList<Row>({
   onReturn,
   onEndReached,
 }: Props<Row>) {
+  const asked = JSON.stringify(question) ?? '';
+  const { onContentSizeChange, ...place } = useListState(listKey, onReturn);
+  const { minHeight, measure } = useHeldHeight();
   return (
     <FlashList
-      {...useListState(listKey, onReturn)}
+      {...place}
+      onContentSizeChange={(width, height) => {
+        measure?.(height);
+        onContentSizeChange(width, height);
+      }}
       data={rows}
-      keyExtractor={keyOf}
+      keyExtractor={(row) => asked + keyOf(row)}
       renderItem={
         joined
           ? (info) => (
@@ -74,7 +85,7 @@ export function RecordList<Row>({
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       style={styles.list}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { minHeight }]}
     />
   );
 }

@@ -67,6 +67,20 @@ test('when a further page fails, the list stays as it was and can go on', async 
   expect(ids()).toEqual([1, 2, 3]);
 });
 
+test('a reload brings back as many pages as the list held, in one update', async () => {
+  let first = 1;
+  const { list, ids, asked } = openList((number) => page([number === 1 ? first : number], number < 4));
+  await settled();
+  await settled(list().loadMore);
+  await settled(list().loadMore);
+  first = 9;
+  await settled(list().reload);
+  expect(ids()).toEqual([9, 2, 3]);
+  expect(asked.map(({ page: number }) => number)).toEqual([1, 2, 3, 1, 2, 3]);
+  await settled(list().loadMore);
+  expect(ids()).toEqual([9, 2, 3, 4]);
+});
+
 test('what was asked before a reload does not get into the new list', async () => {
   const { list, ids, asked } = openList();
   await asked[0]?.answer(page([1], true));

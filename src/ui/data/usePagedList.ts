@@ -13,20 +13,27 @@ type FetchPage<Row> = (page: number) => Promise<{ items: readonly Row[]; info: {
 
 export interface PagedListState<Row> {
   readonly items: readonly Row[];
-  /** The first page is being loaded. */
+  /** The list is being loaded, or loaded again. */
   readonly loading: boolean;
   readonly loadingMore: boolean;
   readonly fetchingAll: boolean;
-  /** Why the first page failed. */
+  /** Why that failed. */
   readonly error: unknown;
   /** Why a further page failed. */
   readonly moreError: unknown;
   readonly hasMore: boolean;
-  /** Settles, always successfully, when the first page is there or has failed. */
+  /** Loads again as many pages as the list holds. Settles, always successfully, when they are there or one failed. */
   readonly reload: () => Promise<void>;
   readonly loadMore: () => Promise<void>;
   /** Brings in the further pages, up to the page `limit`, in one update: for lists that are filtered here. */
   readonly loadAll: (limit?: number) => Promise<void>;
+}
+
+interface Pages<Row> {
+  items: readonly Row[];
+  /** The last of them. */
+  page: number;
+  hasMore: boolean;
 }
 
 function withoutRepeats<Row extends WithId>(rows: readonly Row[]): readonly Row[] {
@@ -36,7 +43,7 @@ function withoutRepeats<Row extends WithId>(rows: readonly Row[]): readonly Row[
 
 function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
   return createStore<PagedListState<Row> & { close: () => void }>()((set, get) => {
-    /** Raised by each load of the first page: what was asked before belongs to a list that is gone. */
+    /** Raised by each load of the whole list: what was asked before belongs to a list that is gone. */
     let run = 0;
     /** The last page that the list holds. */
     let lastPage = 1;
@@ -45,12 +52,21 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
       const mine = run;
       return () => mine === run;
     };
-    const read = async (page: number) => {
-      const { items, info } = await fetchPage(page);
-      return { items: withoutRepeats(items), hasMore: info.hasMore };
+    /** The pages after `page`, up to `last`; null when the list has been asked for anew meanwhile. */
+    const readOn = async (page: number, last: number): Promise<Pages<Row> | null> => {
+      const isCurrent = whileCurrent();
+      const read: Pages<Row> = { items: [], page, hasMore: true };
+      while (read.hasMore && read.page < last) {
+        const { items, info } = await fetchPage(read.page + 1);
+        if (!isCurrent()) return null;
+        read.items = mergePages(read.items, withoutRepeats(items));
+        read.page += 1;
+        read.hasMore = info.hasMore && (read.page === 1 || items.length > 0);
+      }
+      return read;
     };
-    const append = (rows: readonly Row[], page: number, hasMore: boolean) => {
-      set({ items: mergePages(get().items, rows) });
+    const append = ({ items, page, hasMore }: Pages<Row>) => {
+      set({ items: mergePages(get().items, items) });
       // The list may have come further by the other way of loading.
       if (page <= lastPage) return;
       lastPage = page;
@@ -77,10 +93,10 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
           moreError: undefined,
         });
         try {
-          const { items, hasMore } = await read(1);
-          if (!isCurrent()) return;
-          lastPage = 1;
-          set({ items, hasMore, loading: false });
+          const loaded = await readOn(0, lastPage);
+          if (!loaded) return;
+          lastPage = loaded.page;
+          set({ items: loaded.items, hasMore: loaded.hasMore, loading: false });
         } catch (error) {
           if (isCurrent()) set({ error, loading: false });
         }
@@ -89,12 +105,11 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
       async loadMore() {
         if (get().loadingMore || !get().hasMore) return;
         const isCurrent = whileCurrent();
-        const page = lastPage + 1;
         set({ loadingMore: true, moreError: undefined });
         try {
-          const { items, hasMore } = await read(page);
-          if (!isCurrent()) return;
-          append(items, page, hasMore && items.length > 0);
+          const next = await readOn(lastPage, lastPage + 1);
+          if (!next) return;
+          append(next);
           set({ loadingMore: false });
         } catch (moreError) {
           if (isCurrent()) set({ moreError, loadingMore: false });
@@ -104,19 +119,11 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
       async loadAll(limit = 20) {
         if (get().fetchingAll || !get().hasMore) return;
         const isCurrent = whileCurrent();
-        let collected: readonly Row[] = [];
-        let page = lastPage;
-        let more = true;
         set({ fetchingAll: true });
         try {
-          while (more && page < limit) {
-            const { items, hasMore } = await read(page + 1);
-            if (!isCurrent()) return;
-            collected = mergePages(collected, items);
-            page += 1;
-            more = hasMore && items.length > 0;
-          }
-          append(collected, page, more);
+          const rest = await readOn(lastPage, limit);
+          if (!rest) return;
+          append(rest);
           set({ fetchingAll: false });
         } catch (moreError) {
           if (isCurrent()) set({ moreError, fetchingAll: false });

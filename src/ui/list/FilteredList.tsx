@@ -137,6 +137,7 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
     <RecordList
       listKey={list}
       rows={instead ? [] : shown}
+      question={[filters.values, filters.query]}
       keyOf={keyOf}
       renderRow={({ item }) => draw(item)}
       joined={Boolean(row)}

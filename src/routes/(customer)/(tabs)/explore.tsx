@@ -68,6 +68,7 @@ export default function Explore() {
         listKey="customer.explore"
         joined
         rows={exploredProviders(institutions, values, text)}
+        question={[values, text]}
         keyOf={idOf}
         renderRow={renderProvider}
         header={
