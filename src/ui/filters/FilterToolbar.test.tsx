@@ -111,7 +111,7 @@ test('the list is searched once typing pauses, and shown whole at once when the 
   expect(screen.getByText(/Fire in Douala/)).toBeTruthy();
 });
 
-test('a list comes back as it was left, except for what a link asks', async () => {
+test('a list comes back as it was left; what a link asks holds for that visit', async () => {
   const first = open(<Claims listKey="back" />);
   type('douala');
   await settle(SEARCH_DEBOUNCE_MS);
@@ -121,9 +121,14 @@ test('a list comes back as it was left, except for what a link asks', async () =
   expect(screen.getByText('Fire in Douala, Theft in Douala')).toBeTruthy();
   second.unmount();
 
-  open(<Claims listKey="back" initial={{ values: { status: ['OPEN'] } }} />);
+  const linked = open(<Claims listKey="back" initial={{ values: { status: ['OPEN'] } }} />);
   await settle();
   expect(screen.getByText('Fire in Douala')).toBeTruthy();
+  linked.unmount();
+
+  open(<Claims listKey="back" />);
+  await settle();
+  expect(screen.getByText('Fire in Douala, Theft in Douala')).toBeTruthy();
 });
 
 test('the next person finds nothing of what was searched and chosen', async () => {

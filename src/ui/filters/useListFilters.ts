@@ -35,9 +35,11 @@ export function useListFilters(
   const [open, setOpen] = useState(false);
   const [memory, changeMemory] = useMemory(listKey);
 
+  // What a link brings holds for this visit only.
+  const [isLinked] = useState(initial !== undefined);
   useEffect(() => {
-    leftBehind.set(listKey, { values, text });
-  }, [listKey, values, text]);
+    if (!isLinked) leftBehind.set(listKey, { values, text });
+  }, [isLinked, listKey, values, text]);
 
   useEffect(() => {
     if (text === '') return setQuery('');
