@@ -58,6 +58,7 @@ export function CommissionLedger({ rows, isWhole, producers, initial }: Props) {
   const found = commissionTotals(shown);
   const basis = basisOf(values, rows);
   const lifecycle = values.lifecycle?.[0] ?? 'all';
+  const card = CARDS.find(({ value }) => value === lifecycle && value !== 'all');
 
   const draw = (line: CommissionRecord) => {
     const owed = owedAmount(line);
@@ -125,7 +126,8 @@ export function CommissionLedger({ rows, isWhole, producers, initial }: Props) {
       <Text type="meta" color={colors.neutral600} aria-live="polite">
         {joined(
           t('pcShowing', { n: shown.length, total: rows.length, basis: t(`pcBasis_${basis}`) }),
-          shown.length > 0 && t('pcShownTotal', { amount: fcfa(found.total + found.estimated) }),
+          shown.length > 0 &&
+            t('pcShownTotal', { amount: fcfa(card ? found[card.of] : found.total + found.estimated) }),
         )}
       </Text>
       {shown.length > 0 ? (

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CarrierWorkspaceApi, type ReconciliationSummary } from '@/core/api/carrierWorkspace';
 import { num } from '@/core/domain/num';
-import { fcfa } from '@/i18n/format';
+import { statusCode } from '@/core/domain/statuses';
+import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useCodeFilter, useReconciliation } from '@/partner/carrier/useCode';
@@ -26,7 +27,7 @@ export default function CarrierPayments() {
 }
 
 function Payments() {
-  const { t, date } = useTranslation();
+  const { t, date, language } = useTranslation();
   const code = useCode();
   const byCode = useCodeFilter();
   const reconciliation = useReconciliation();
@@ -57,7 +58,9 @@ function Payments() {
         amount: ({ amount_minor }) => num(amount_minor),
         name: ({ customer_name }) => customer_name,
       }}
-      amount={({ amount_minor }) => num(amount_minor)}
+      // As the figure above counts: money that failed to come is no money.
+      amount={({ amount_minor, status }) => (statusCode(status) === 'SUCCEEDED' ? num(amount_minor) : 0)}
+      totalLabel={(amount) => t('caCollected') + colon(language) + amount}
       search={(payment) => [
         payment.customer_name,
         payment.proposal_number,
