@@ -25,8 +25,13 @@ for (const [language, words] of LANGUAGES) {
 
       // The cards choose among the rows and stay as they are.
       const earned = await sum('pcEarned');
-      await card('pcPaid').tap();
-      await expect(page.getByText(words.pcShownTotal.replace('{amount}', '')).first()).toBeVisible();
+      for (const key of ['pcUnpaid', 'pcPaid'] as const) {
+        await card(key).tap();
+        const total = page.getByText(words.pcShownTotal.replace('{amount}', '')).first();
+        await expect(async () =>
+          expect(francs(((await total.textContent()) ?? '').split('·').at(-1) ?? '')).toBe(await sum(key)),
+        ).toPass();
+      }
       await expect(page.getByRole('button', { name: new RegExp(words.pcStage_estimated) })).toHaveCount(0);
       await expect(page.getByText(words.pcStage_paid, { exact: true }).first()).toBeVisible();
       expect(await sum('pcEarned')).toBe(earned);
@@ -65,6 +70,17 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('button', { name: words.pdFileClaimForCustomer }).tap();
       await expect(page).toHaveURL(/\/broker\/claims\/claim-/);
       await expect(page.getByText(/Gisèle Tabi/).last()).toBeVisible();
+
+      // Without a client in mind, everybody's policies are offered. What the link above searched is forgotten.
+      await app.open('/broker');
+      await page.getByRole('tab', { name: words.portalTab_Policies }).tap();
+      await expect(page.getByRole('button', { name: /Irène Tabi/ })).toBeVisible();
+      await page.getByRole('tab', { name: words.portalTab_Claims }).tap();
+      await button(app, 'brReportClaim').tap();
+      await page.getByRole('combobox').tap();
+      await expect(page.getByText(/· Irène Tabi$/)).toBeVisible();
+      await expect(page.getByText(/· Irène Mbida$/)).toBeVisible();
+      expect(await app.requests('/mobile/broker/clients')).toHaveLength(1);
     });
 
     test('a colleague joins with the code, and loses the access again', async ({ app, page }) => {
@@ -72,7 +88,9 @@ for (const [language, words] of LANGUAGES) {
       await app.open('/broker/staff');
       await page.getByRole('textbox', { name: words.brStaffPhone }).fill('+237 677 10 00 12');
       await button(app, 'brInviteAsStaff').tap();
-      const code = (await page.getByText(/^[0-9a-f]{64}$/).textContent()) ?? '';
+      const shown = page.getByText(/^[0-9a-f]{64}$/);
+      await expect(shown).toBeInViewport({ ratio: 1 });
+      const code = (await shown.textContent()) ?? '';
 
       await app.signIn('roger', { language });
       await app.open(`/invitation?token=${code}`);
@@ -101,6 +119,34 @@ for (const [language, words] of LANGUAGES) {
     });
   });
 }
+
+test('a client is registered, and a product leaves the marketplace after a question', async ({
+  app,
+  page,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await app.signIn('broker');
+  await app.open('/broker/clients/new');
+  for (const [name, text] of [
+    ['Full name', 'Ange Bikoro'],
+    ['Client phone', '+237 6 99 12 34 56'],
+    ['City', 'Kribi'],
+    ['Consent reference (signed form or recording)', 'F-118'],
+  ] as const) {
+    await page.getByRole('textbox', { name }).fill(text);
+  }
+  await page.getByRole('checkbox').tap();
+  await button('Create protected client').tap();
+  await expect(page.getByText(/\+237699123456/)).toBeVisible();
+
+  await app.open('/broker/publications');
+  page.once('dialog', (dialog) => dialog.dismiss());
+  await button('Unpublish').first().tap();
+  await expect(button('Unpublish')).toHaveCount(3);
+  page.once('dialog', (dialog) => dialog.accept());
+  await button('Unpublish').first().tap();
+  await expect(button('Unpublish')).toHaveCount(2);
+});
 
 test('a module that is closed to a broker leaves no button that leads into it', async ({ app, page }) => {
   const closed = { view: false, actions: [] };

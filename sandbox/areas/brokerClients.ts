@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { nullable, oneOf, optional, phoneAsTyped, read, text } from '../check';
+import { nullable, oneOf, optional, phone, read, text } from '../check';
 import { type Call, type Env, Refusal } from '../http';
 import { type Client, clientOf, clientsOf, registerClient } from '../market/clients';
 import { outstandingTo } from '../market/commissions';
@@ -73,13 +73,12 @@ export const brokerClientsArea = new Hono<Env>()
   .post('/mobile/broker/clients', async (c) => {
     const { consent_reference, ...person } = await read(c, {
       full_name: text,
-      phone_e164: phoneAsTyped,
+      phone_e164: phone,
       city: text,
       consent_reference: text,
     });
     const client = registerClient(c.var.box, {
       ...person,
-      phone_e164: person.phone_e164.replace(/\s/g, ''),
       partner_id: partnerOf(c, 'BROKER'),
       producer_user_id: c.var.user.id,
     });
@@ -99,7 +98,7 @@ export const brokerClientsArea = new Hono<Env>()
   .post('/crm/leads', async (c) => {
     const { source, ...lead } = await read(c, {
       full_name: text,
-      phone_e164: phoneAsTyped,
+      phone_e164: phone,
       city: optional(text),
       product_interest: optional(text),
       notes: optional(text),

@@ -7,6 +7,7 @@ import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
+import { InSight } from '@/ui/kit/InSight';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 
@@ -30,30 +31,34 @@ export function InviteStaff({ onInvited }: { onInvited: () => unknown }) {
   };
 
   return (
-    <Card>
-      <TextField label={t('brStaffPhone')} keyboardType="phone-pad" value={phone} onChangeText={setPhone} />
-      <ErrorNotice error={error} />
-      <Button
-        label={t('brInviteAsStaff')}
-        loading={running}
-        disabled={phone.replace(/\D/g, '').length < FEWEST_DIGITS}
-        onPress={() => void run(invite)}
-      />
+    <>
+      <Card>
+        <TextField label={t('brStaffPhone')} keyboardType="phone-pad" value={phone} onChangeText={setPhone} />
+        <ErrorNotice error={error} />
+        <Button
+          label={t('brInviteAsStaff')}
+          loading={running}
+          disabled={phone.replace(/\D/g, '').length < FEWEST_DIGITS}
+          onPress={() => void run(invite)}
+        />
+      </Card>
       {code && (
-        <>
-          <Text role="alert">{t('brInvitationCreated', { recipient: invitation.recipient })}</Text>
-          <Text selectable type="label" style={styles.code}>
-            {code}
-          </Text>
-          <Button
-            variant="secondary"
-            icon="share-2"
-            label={t('brShareCode')}
-            onPress={() => void shareText(t('brInviteShareMessage', { code }))}
-          />
-        </>
+        <InSight key={code}>
+          <Card>
+            <Text role="alert">{t('brInvitationCreated', { recipient: invitation.recipient })}</Text>
+            <Text selectable type="label" style={styles.code}>
+              {code}
+            </Text>
+            <Button
+              variant="secondary"
+              icon="share-2"
+              label={t('brShareCode')}
+              onPress={() => void shareText(t('brInviteShareMessage', { code }))}
+            />
+          </Card>
+        </InSight>
       )}
-    </Card>
+    </>
   );
 }
 

@@ -1,27 +1,24 @@
-import { BrokerApi, type BrokerClient } from '@/core/api/broker';
-
-/** Without a client chosen, so many are asked for their policies. */
-const MAX_CLIENTS = 30;
+import { BrokerApi } from '@/core/api/broker';
+import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { policyStatusInfo } from '@/core/domain/statuses';
+import type { ClaimablePolicy } from '../book/assistedClaim';
 
 /** The policies on which a broker can report a claim: those in force, of clients whom the insurers know. */
-export async function claimablePolicies(policyId?: string, customerId?: string) {
-  const ids = customerId
-    ? [customerId]
-    : (await BrokerApi.clients()).slice(0, MAX_CLIENTS).map(({ id }) => id);
-  const clients = await Promise.all(ids.map((id) => BrokerApi.client(id).catch(() => null)));
-  const policies = clients.flatMap((client) =>
-    client?.party_id ? activePolicies(client, client.party_id) : [],
-  );
+export async function claimablePolicies(
+  policyId?: string,
+  customerId?: string,
+): Promise<readonly ClaimablePolicy[]> {
+  const book = customerId ? await policiesOf(customerId) : await BrokerWorkspaceApi.policies();
+  const policies = book.filter(({ status, party_id }) => party_id && policyStatusInfo(status).claimable);
   const wanted = policies.filter(({ id }) => id === policyId);
   return wanted.length > 0 ? wanted : policies;
 }
 
-const activePolicies = ({ full_name, policies_detail }: BrokerClient, party_id: string) =>
-  (policies_detail ?? [])
-    .filter(({ status }) => status === 'ACTIVE')
-    .map(({ id, policy_number, customer_name }) => ({
-      id,
-      policy_number,
-      customer_name: customer_name ?? full_name,
-      party_id,
-    }));
+async function policiesOf(customerId: string) {
+  const { full_name, party_id, policies_detail } = await BrokerApi.client(customerId);
+  return (policies_detail ?? []).map((policy) => ({
+    ...policy,
+    customer_name: policy.customer_name ?? full_name,
+    party_id,
+  }));
+}

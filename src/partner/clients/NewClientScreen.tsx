@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withoutBlanks } from '@/core/domain/text';
 import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -14,8 +15,12 @@ const SHORTEST = { full_name: 3, phone_e164: 8, city: 2, consent_reference: 3 } 
 type Person = typeof EMPTY;
 const FIELDS = Object.keys(EMPTY) as (keyof Person)[];
 
-const trimmed = (person: Person) =>
-  Object.fromEntries(FIELDS.map((name) => [name, person[name].trim()])) as Person;
+const tidied = (person: Person): Person => ({
+  full_name: person.full_name.trim(),
+  phone_e164: withoutBlanks(person.phone_e164),
+  city: person.city.trim(),
+  consent_reference: person.consent_reference.trim(),
+});
 
 interface Props<Result> {
   /** The partner names the paper or recording that holds the consent. */
@@ -29,7 +34,7 @@ export function NewClientScreen<Result>({ withReference = false, onSubmit, after
   const { t } = useTranslation();
   const form = useFields(EMPTY);
   const [agreed, setAgreed] = useState(false);
-  const person = trimmed(form.values);
+  const person = tidied(form.values);
   const isComplete = FIELDS.every(
     (name) => person[name].length >= SHORTEST[name] || (name === 'consent_reference' && !withReference),
   );
@@ -39,7 +44,7 @@ export function NewClientScreen<Result>({ withReference = false, onSubmit, after
       title={t('agRegisterClientTitle')}
       subtitle={t('agClientMustConsent')}
       form={form}
-      onSubmit={(values) => onSubmit(trimmed(values))}
+      onSubmit={(values) => onSubmit(tidied(values))}
       after={after}
       submitLabel={t('agCreateProtectedClient')}
       disabled={!agreed || !isComplete}
@@ -47,8 +52,10 @@ export function NewClientScreen<Result>({ withReference = false, onSubmit, after
       <TextField label={t('fullName')} autoCapitalize="words" {...form.field('full_name')} />
       <TextField label={t('agClientPhone')} keyboardType="phone-pad" {...form.field('phone_e164')} />
       <TextField label={t('city')} autoCapitalize="words" {...form.field('city')} />
+      <Text color={colors.neutral600}>
+        {t(withReference ? 'bkReadPrivacyNotice' : 'agReadPrivacyNotice')}
+      </Text>
       {withReference && <TextField label={t('bkConsentReference')} {...form.field('consent_reference')} />}
-      <Text color={colors.neutral600}>{t('agReadPrivacyNotice')}</Text>
       <ConsentCheckbox checked={agreed} onChange={setAgreed} label={t('agClientConsent')} />
       <Text type="meta" color={colors.neutral600}>
         {t('agOriginLockRules')}

@@ -63,7 +63,18 @@ function PublicationCard({ publication, onChange }: Props) {
         variant="secondary"
         label={t(isLive ? 'brUnpublish' : 'brSubmitPublication')}
         loading={running}
-        onPress={() => void run(async () => onChange(await BrokerApi.togglePublication(id, !isLive)))}
+        onPress={() =>
+          void run(async () => onChange(await BrokerApi.togglePublication(id, !isLive)), {
+            ask: isLive
+              ? {
+                  title: t('brUnpublishTitle'),
+                  body: t('brUnpublishBody', { name: product_name }),
+                  confirm: t('brUnpublish'),
+                  danger: true,
+                }
+              : undefined,
+          })
+        }
       />
       <ErrorNotice error={error} />
     </Card>

@@ -33,7 +33,6 @@ export default function BrokerStaffScreen() {
         {({ members, pending_invitations, can_invite }) => (
           <>
             {Boolean(members?.length) && <Members members={members ?? []} />}
-            {Boolean(pending_invitations?.length) && <Invitations invitations={pending_invitations ?? []} />}
             <Section title={t('brInviteStaff')}>
               {can_invite ? (
                 <InviteStaff onInvited={roster.reload} />
@@ -43,6 +42,8 @@ export default function BrokerStaffScreen() {
                 </Card>
               )}
             </Section>
+            {/* Below the form: the next one would push the new code out of sight. */}
+            {Boolean(pending_invitations?.length) && <Invitations invitations={pending_invitations ?? []} />}
           </>
         )}
       </StatePanel>

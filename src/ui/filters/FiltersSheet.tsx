@@ -18,8 +18,8 @@ interface Props {
   sections: readonly FilterSection[];
   value: FilterValues;
   onApply: (values: FilterValues) => void;
-  /** How many rows a selection would leave. */
-  count: (values: FilterValues) => number;
+  /** How many rows a selection would leave, where the phone can tell. */
+  count?: (values: FilterValues) => number;
   subtitle?: string;
   /** Stands above the sections. */
   header?: ReactNode;
@@ -96,14 +96,16 @@ export function FiltersSheet({
 
         <View style={[styles.bottomBar, { paddingBottom: space.x3 + insets.bottom }]}>
           <View style={[styles.column, styles.result]}>
-            <View aria-live="polite" style={styles.found}>
-              <Text type="sectionTitle" color={colors.blue600}>
-                {visible ? count(draft) : 0}
-              </Text>
-              <Text type="meta" color={colors.neutral600} style={styles.shrink}>
-                {t('filtersFound')}
-              </Text>
-            </View>
+            {count && (
+              <View aria-live="polite" style={styles.found}>
+                <Text type="sectionTitle" color={colors.blue600}>
+                  {visible ? count(draft) : 0}
+                </Text>
+                <Text type="meta" color={colors.neutral600} style={styles.shrink}>
+                  {t('filtersFound')}
+                </Text>
+              </View>
+            )}
             <Button
               label={t('filtersShowResults')}
               icon="arrow-right"

@@ -79,7 +79,7 @@ export default function BrokerLeads() {
               setStage(chosen);
               ask({ status: chosen === ALL ? undefined : chosen });
             }}
-            count={() => leads.data?.length ?? 0}
+            subtitle={t('fltSheetSubtitle')}
           />
           {/* The rows of the last question still stand below: they are no answer to this one. */}
           {leads.data && <ErrorNotice error={leads.error} />}

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { trimmed } from '@/core/api/calls';
+import { withoutBlanks } from '@/core/domain/text';
 import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -8,9 +9,6 @@ import { TextField } from '@/ui/kit/TextField';
 
 const E164 = /^\+[1-9]\d{6,14}$/;
 const LONGEST_INTEREST = 32;
-
-/** People write numbers in groups. */
-const withoutBlanks = (phone: string) => phone.replace(/\s/g, '');
 
 export default function NewBrokerLead() {
   const { t } = useTranslation();
