@@ -226,6 +226,8 @@ test('a claim goes from the customer through two people of the insurer, and all 
   await app.open(`${claim}/decision`);
   await expect(page.getByText(en.decisionApproved)).toBeVisible();
   await button(app, en.decisionContinueSettlement).click();
+  // What the insurer pays is what arrives; the excess comes on top of it, not off it.
+  await expect(page.getByLabel(`${en.settleNet}: 300,000 FCFA`)).toBeVisible();
   await button(app, en.settleAcceptCta).click();
   await giveCode(app);
   await button(app, en.settleAcceptCta).click();
@@ -234,14 +236,15 @@ test('a claim goes from the customer through two people of the insurer, and all 
   await app.open(claim);
   await expect(page.getByText(en.claimStatusMsg_PAID)).toBeVisible();
 
-  for (const [account, address] of [
-    ['carrier', atInsurer],
-    ['claims', atInsurer],
-    ['agent', claim.replace('/claim/', '/agent/claims/')],
+  for (const [account, address, approved] of [
+    ['carrier', atInsurer, /300.000 FCFA/],
+    ['claims', atInsurer, /300.000 FCFA/],
+    // As the customer reads it, before the excess.
+    ['agent', claim.replace('/claim/', '/agent/claims/'), /450.000 FCFA/],
   ] as const) {
     await app.signIn(account);
     await app.open(address);
     await expect(page.getByText(en.claimStatus_PAID, { exact: true }).first()).toBeVisible();
-    await expect(page.getByText(/300.000 FCFA/).first()).toBeVisible();
+    await expect(page.getByText(approved).first()).toBeVisible();
   }
 });

@@ -55,7 +55,8 @@ function shown(c: Call, claim: Claim) {
     loss_location: claim.incident_location,
     description: claim.description,
     estimated_loss_minor: claim.estimated_loss_minor,
-    approved_amount_minor: claim.approved_amount_minor,
+    // What they entered: the customer's own amount has the excess on top.
+    approved_amount_minor: claim.settlement?.net_minor ?? claim.approved_amount_minor,
     actions: isStaff(c) ? claimActions(claim, handler(c)) : [],
     pending_decision: claim.pending_decision && { ...pending, proposed_by_me: proposed_by === user.id },
     deductible_minor: deductibleOf(policy),

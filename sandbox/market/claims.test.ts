@@ -151,5 +151,9 @@ test('by hand, one person proposes and only another one, an administrator, appro
   expect([HANDLER, APPROVER].map((person) => claimActions(claim, person))).toEqual([[], []]);
   const second = { id: 'user-second', isAdmin: true };
   approveDecision(sandbox.box, claim, second, claim.pending_decision?.id ?? '');
-  expect(claim).toMatchObject({ status: 'PARTIALLY_APPROVED', settlement: { offered_minor: 30_000_000 } });
+  const { settlement, status, approved_amount_minor } = claim;
+  expect([status, settlement?.net_minor]).toEqual(['PARTIALLY_APPROVED', 30_000_000]);
+  const excess = settlement?.deductible_minor ?? 0;
+  expect(excess).toBeGreaterThan(0);
+  expect([settlement?.offered_minor, approved_amount_minor]).toEqual(Array(2).fill(30_000_000 + excess));
 });

@@ -366,6 +366,8 @@ export function proposeDecision(
 export function approveDecision(box: Box, claim: Claim, handler: Handler, decisionId: string): void {
   const pending = byId(claim.pending_decision ? [claim.pending_decision] : [], decisionId, 'Decision');
   check(claim, handler, 'approve_decision');
-  const { decision, approved_amount_minor } = pending;
-  applyDecision(box, claim, decision === 'DECLINE' ? 0 : approved_amount_minor, decision === 'PARTIAL');
+  const { decision, approved_amount_minor: toPay } = pending;
+  // They say what is paid; the customer's excess has come off it already.
+  const approved = decision === 'DECLINE' ? 0 : toPay + deductibleOf(policyById(box, claim.policy_id));
+  applyDecision(box, claim, approved, decision === 'PARTIAL');
 }
