@@ -15,16 +15,16 @@ interface Props extends Position {
   onChange: (position: Position) => void;
 }
 
-/** Where an incident happened: the phone's position, as long as the claim has none. */
+/** Where an incident happened. The phone may be elsewhere by now: its position counts only when the user says so. */
 export function IncidentCoordinates({ latitude, longitude, onChange }: Props) {
   const { t, language } = useTranslation();
-  const loc = useAutoLocation('claim_incident');
+  const loc = useAutoLocation('claim_incident', true);
   const { fix } = loc;
   const known = latitude !== null && longitude !== null ? { latitude, longitude } : null;
 
   const take = useEffectEvent((found: LocationFix | null) => {
     const { latitude: north, longitude: east } = claimCoordinates(found);
-    if (!known && north !== undefined && east !== undefined) onChange({ latitude: north, longitude: east });
+    if (north !== undefined && east !== undefined) onChange({ latitude: north, longitude: east });
   });
   useEffect(() => take(fix), [fix]);
 
@@ -33,7 +33,7 @@ export function IncidentCoordinates({ latitude, longitude, onChange }: Props) {
   const status = known && loc.status !== 'loading' ? 'ready' : loc.status;
   return (
     <LocationHint
-      loc={{ ...loc, status }}
+      loc={{ ...loc, status, optedOut: false, setOptedOut: undefined }}
       summary={summary ?? ''}
       onClear={() => onChange({ latitude: null, longitude: null })}
     />

@@ -8,7 +8,10 @@ import { colors, radius, space } from '@/ui/theme';
 import type { AutoLocation } from './useAutoLocation';
 
 interface Props {
-  loc: Pick<AutoLocation, 'status' | 'optedOut' | 'supported' | 'useNow' | 'setOptedOut' | 'clear'>;
+  loc: Pick<AutoLocation, 'status' | 'optedOut' | 'supported' | 'useNow' | 'clear'> & {
+    /** Not needed where the position is only read when asked for. */
+    setOptedOut?: AutoLocation['setOptedOut'];
+  };
   /** What was found, in words. */
   summary: string;
   /** Takes back what the position filled in. */
@@ -18,7 +21,7 @@ interface Props {
 /** Says what the phone's position was used for, and lets the user take it back or turn it off. */
 export function LocationHint({ loc, summary, onClear }: Props) {
   const { t } = useTranslation();
-  const { status, optedOut } = loc;
+  const { status, optedOut, setOptedOut } = loc;
   if (!loc.supported) return null;
 
   const loading = status === 'loading';
@@ -62,21 +65,23 @@ export function LocationHint({ loc, summary, onClear }: Props) {
           style={styles.action}
         />
       )}
-      <Pressable
-        role="checkbox"
-        aria-checked={optedOut}
-        aria-label={t(optedOut ? 'locOptIn' : 'locOptOut')}
-        onPress={() => {
-          if (!optedOut) onClear?.();
-          loc.setOptedOut(!optedOut);
-        }}
-        style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-      >
-        <Icon name={optedOut ? 'locate' : 'ban'} size={20} color={colors.neutral600} />
-        <Text type="meta" color={colors.neutral700} style={styles.words}>
-          {t(optedOut ? 'locOptIn' : 'locOptOut')}
-        </Text>
-      </Pressable>
+      {setOptedOut && (
+        <Pressable
+          role="checkbox"
+          aria-checked={optedOut}
+          aria-label={t(optedOut ? 'locOptIn' : 'locOptOut')}
+          onPress={() => {
+            if (!optedOut) onClear?.();
+            setOptedOut(!optedOut);
+          }}
+          style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+        >
+          <Icon name={optedOut ? 'locate' : 'ban'} size={20} color={colors.neutral600} />
+          <Text type="meta" color={colors.neutral700} style={styles.words}>
+            {t(optedOut ? 'locOptIn' : 'locOptOut')}
+          </Text>
+        </Pressable>
+      )}
     </View>
   );
 }

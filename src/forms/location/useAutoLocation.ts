@@ -23,8 +23,11 @@ export interface AutoLocation extends State {
 
 const START: State = { status: 'idle', fix: null, optedOut: false, globalOn: true };
 
-/** The phone's position for one form: read when the form opens, unless the user has turned that off. */
-export function useAutoLocation(form: string): AutoLocation {
+/**
+ * The phone's position for one form: read when the form opens, unless the user has turned that off or the form waits
+ * to be asked.
+ */
+export function useAutoLocation(form: string, onlyAsked = false): AutoLocation {
   const { t } = useTranslation();
   const [state, setState] = useState(START);
   const change = (part: Partial<State>) => setState((held) => ({ ...held, ...part }));
@@ -62,7 +65,7 @@ export function useAutoLocation(form: string): AutoLocation {
     if (!isLatest()) return;
     const off = !globalOn || optedOut;
     change({ globalOn, optedOut, status: off ? 'off' : 'idle' });
-    if (!off && supported) await read(false);
+    if (!off && supported && !onlyAsked) await read(false);
   });
   useEffect(() => {
     void open(form);
