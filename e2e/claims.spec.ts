@@ -25,7 +25,8 @@ async function give(page: Page, button: string, file: typeof PHOTO, bytes: numbe
   await (await chooser).setFiles({ ...file, buffer: Buffer.alloc(bytes, 'v') });
 }
 
-const claimsOf = async (app: App) => (await app.call('GET', '/api/v1/mobile/claims')) as { id: string }[];
+const claimsOf = async (app: App) =>
+  (await app.call('GET', '/api/v1/mobile/claims')) as { id: string; claim_number: string }[];
 
 for (const [language, words] of LANGUAGES) {
   const form = FORM[language];
@@ -35,23 +36,22 @@ for (const [language, words] of LANGUAGES) {
     page.getByRole('heading', { name: words[key], exact: true });
 
   async function tellCollision(page: Page) {
+    await page.getByRole('tab', { name: words.claims, exact: true }).click();
+    await page.getByRole('button', { name: `${words.newClaim}. ${words.claimsFileNewBody}` }).click();
+    await page.getByRole('radio', { name: COROLLA }).click();
+    await button(page, 'continue').click();
     await pick(page, form.type, 'Collision');
     await page.getByRole('textbox', { name: form.place }).fill('Carrefour Ndokoti');
     await page.getByRole('textbox', { name: form.what }).fill('Choc arrière au feu rouge.');
     await button(page, 'continue').click();
+    await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
   }
 
   test.describe(language, () => {
     test('a dented car, from the first press to the money', async ({ app, page }) => {
       test.setTimeout(120_000);
       await app.signIn('aminata', { language });
-      await page.getByRole('tab', { name: words.claims, exact: true }).click();
-      await page.getByRole('button', { name: `${words.newClaim}. ${words.claimsFileNewBody}` }).click();
-      await page.getByRole('radio', { name: COROLLA }).click();
-      await button(page, 'continue').click();
       await tellCollision(page);
-
-      await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
       await page.getByRole('button', { name: words.claimTapToAdd }).click();
       await give(page, words.evidenceFromLibrary, PHOTO, 100_000);
       await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
@@ -80,6 +80,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
       await page.getByRole('checkbox', { name: words.infoReqConfirm }).click();
       await button(page, 'infoReqSubmit').click();
+      await expect(page.getByText(words.infoReqSent)).toBeInViewport();
 
       await app.advance(5 * STEP);
       await app.open(`${address}/decision`);
@@ -102,6 +103,48 @@ for (const [language, words] of LANGUAGES) {
       ).toHaveLength(1);
     });
 
+    test('a claim that was begun is found again as not sent, put right and sent', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await tellCollision(page);
+      await button(page, 'back').click();
+      await button(page, 'back').click();
+
+      const [begun] = await claimsOf(app);
+      await page.getByRole('button', { name: `${begun?.claim_number}. ${words.claimStatus_DRAFT}` }).click();
+      const title = page.getByRole('main').filter({ has: heading(page, 'claimDetails') });
+      await expect(title.getByText(words.claimStatus_DRAFT).first()).toBeVisible();
+      await expect(title.getByText(words.claimSubmittedOn.replace('{date}', ''))).toBeHidden();
+      // Its papers are no answer to the insurer yet, and nobody declares what they have not read.
+      await page
+        .getByRole('button', { name: copyText(language, 'claimInsurerRequests', { count: 1 }) })
+        .click();
+      await button(page, 'evidenceDeclare').click();
+      await expect(heading(page, 'claimReviewTitle')).toBeVisible();
+      await button(page, 'back').click();
+      await button(page, 'back').click();
+      await button(page, 'claimReviewTitle').click();
+
+      const edit = (step: 'claimStepIncident' | 'claimStepEvidence' | 'claimStepSelectPolicy') =>
+        page.getByRole('button', { name: new RegExp(`^${words.claimStepReview}.*${words[step]}$`) }).click();
+      await edit('claimStepIncident');
+      await page.getByRole('radio', { name: words.incidentKind_FIRE }).click();
+      await button(page, 'claimEditSave').click();
+      await expect(page.getByText(words.incidentKind_FIRE, { exact: true }).last()).toBeVisible();
+      await edit('claimStepEvidence');
+      await button(page, 'claimEditSave').click();
+      const question = page.waitForEvent('dialog');
+      const asked = edit('claimStepSelectPolicy');
+      expect((await question).message()).toContain(words.claimOtherPolicyQ);
+      await (await question).dismiss();
+      await asked;
+
+      await page.getByRole('checkbox', { name: words.claimDeclaration }).click();
+      await button(page, 'claimSubmitClaim').click();
+      await expect(page.getByText(words.claimStatusMsg_SUBMITTED)).toBeVisible();
+      await button(page, 'back').click();
+      await expect(heading(page, 'myClaims')).toBeVisible();
+    });
+
     test('a refusal is contested', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/claim/claim-clinic/decision');
@@ -115,7 +158,8 @@ for (const [language, words] of LANGUAGES) {
       await reason.fill('Le dentiste fait partie du réseau depuis mars.');
       await page.getByRole('textbox', { name: words.appealOutcome }).fill('75 000 FCFA');
       await button(page, 'appealSubmit').click();
-      await expect(page.getByText(words.claimStatusMsg_DISPUTED)).toBeVisible();
+      await expect(page.getByText(words.appealSent)).toBeInViewport();
+      await expect(page.getByText(words.claimStatusMsg_DISPUTED).last()).toBeVisible();
       const [sent] = await app.requests('/mobile/claims/claim-clinic/appeals');
       expect(JSON.parse(sent?.body ?? '').reason.split('\n\n')).toHaveLength(3);
     });
@@ -162,7 +206,7 @@ test('an incident changed without a connection is there again, and is sent once'
   await fire.click();
   await app.fail({ path: incident, method: 'PUT', kind: 'drop', times: 2 });
   const news = page.waitForEvent('dialog');
-  await page.getByRole('button', { name: 'Save and add involved people' }).click();
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
   expect((await news).message()).toContain('Draft saved securely');
   await (await news).dismiss();
   await app.fail({ path: '/mobile/claims', kind: 'drop', times: 100 });
@@ -216,4 +260,62 @@ test('a large photo and a long video go up while the screen shows how far they a
     const seen = await page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen.values()]);
     expect(seen.length).toBeGreaterThanOrEqual(steps);
   }
+});
+
+test('what the insurer asked for keeps its name, on the way and once it is sent', async ({ app, page }) => {
+  const wanted = "Photo de la plaque de l'autre véhicule";
+  await app.signIn('aminata');
+  await app.open('/claim/claim-bumper/evidence');
+  await page.getByRole('checkbox', { name: wanted }).click();
+  await expect(page.getByText(`For: ${wanted}`)).toBeVisible();
+  await give(page, 'Choose from gallery', PHOTO, 10_000);
+  await expect(page.getByText(wanted, { exact: true })).toHaveCount(2);
+});
+
+test('an offer in texts is read, and one without an amount cannot be accepted', async ({ app, page }) => {
+  await app.signIn('aminata');
+  const accept = page.getByRole('button', { name: 'Accept settlement' });
+  for (const [net, shown] of [
+    ['38000000', '380,000 FCFA'],
+    ['soon', '—'],
+  ] as const) {
+    // A page without the app, whose stand-in would write its own state back.
+    await page.goto('/mockServiceWorker.js');
+    await page.evaluate((net_minor) => {
+      const state = JSON.parse(localStorage.getItem('sandbox.state') ?? '');
+      const claim = state.claims.find(({ id }: { id: string }) => id === 'claim-radiator');
+      Object.assign(claim.settlement, { net_minor });
+      localStorage.setItem('sandbox.state', JSON.stringify(state));
+    }, net);
+    await page.goto('/');
+    await app.pastSplash();
+    await app.open('/claim/claim-radiator/settlement');
+    await expect(page.getByLabel(`Net settlement: ${shown}`)).toBeVisible();
+    await expect(accept).toBeEnabled({ enabled: shown !== '—' });
+  }
+});
+
+test('an accident lies where it happened, not where its facts are completed', async ({
+  app,
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 3.848, longitude: 11.502 });
+  page.on('dialog', (dialog) => dialog.accept());
+  await app.signIn('aminata');
+  const facts = '/mobile/claims/claim-lock/incident';
+  const place = async () => app.call('GET', `/api/v1${facts}`);
+  const save = page.getByRole('button', { name: 'Save and add involved people' });
+  await app.open('/claim/claim-lock/incident');
+  await page.waitForTimeout(500);
+  await save.click();
+  await expect(page.getByRole('heading', { name: 'People involved' })).toBeVisible();
+  expect(await place()).toMatchObject({ latitude: null });
+
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Use my location' }).click();
+  await expect(page.getByText(/GPS 3\.848/)).toBeVisible();
+  await save.click();
+  await expect.poll(place).toMatchObject({ latitude: 3.848, longitude: 11.502 });
 });

@@ -214,6 +214,7 @@ export const en = {
   appealPlaceholder: 'Refer to the decision, your evidence and the correction requested',
   appealAudit: 'The original decision is preserved and a separate, auditable review is opened.',
   appealSubmit: 'Submit',
+  appealSent: 'Your appeal has been sent',
   appealFailed: 'The request could not be submitted.',
   appealNotAvailable: 'A decision can be contested only after it is declined or partially approved.',
   appealEligible: 'Eligible for appeal',
@@ -873,6 +874,9 @@ export const en = {
   claimViewTimeline: 'View timeline',
   claimHideTimeline: 'Hide timeline',
   claimEdit: 'Edit',
+  claimEditSave: 'Save',
+  claimOtherPolicyQ: 'Begin another claim?',
+  claimOtherPolicyBody: 'A claim keeps its policy. With another policy you begin a new claim, and this one stays in your claims, unsent.',
   claimNoLabel: 'Claim No. {number}',
   claimViewFullTimeline: 'View Full Timeline',
   claimDecisionTitle: 'Claim Decision',
@@ -1569,6 +1573,8 @@ export const en = {
   infoReqImportantBody: 'Your files must be clear and valid. Incomplete information delays your claim.',
   infoReqConfirm: 'I confirm that the information provided is true and correct to the best of my knowledge.',
   infoReqSubmit: 'Submit information',
+  infoReqSent: 'Sent to your insurer',
+  infoReqYourMessage: 'Your message',
   infoReqCaseSubject: 'Additional information for claim {number}',
 
   // insp
@@ -2616,6 +2622,8 @@ export const en = {
   // repair
   repairTitle: 'Repair assessment',
   repairLoading: 'Loading repair assessment…',
+  repairNone: 'No repair assessment yet',
+  repairNoneBody: 'It appears here once the insurer has assessed the repair.',
   repairEstimate: 'Garage estimate',
   repairApproved: 'Insurer-approved repair',
   repairDeductible: 'Policy deductible: {amount}',
@@ -3712,7 +3720,7 @@ export const en = {
   yourPhone: 'your phone',
 
   // claimStatus_
-  claimStatus_DRAFT: 'Draft',
+  claimStatus_DRAFT: 'Not sent yet',
   claimStatus_SUBMITTED: 'Submitted',
   claimStatus_ACKNOWLEDGED: 'Acknowledged',
   claimStatus_EVIDENCE_PENDING: 'Information requested',
@@ -3726,6 +3734,10 @@ export const en = {
   claimStatus_DISPUTED: 'Contested',
   claimStatus_CLOSED: 'Closed',
   claimStatus_UNKNOWN: 'In progress',
+  claimStatus_REJECTED: 'Declined',
+  claimStatus_SETTLED: 'Paid',
+  claimStatus_UNDER_REVIEW: 'Insurer review',
+  claimStatus_MORE_INFORMATION: 'Information requested',
 
   // policyStatus_
   policyStatus_ACTIVE: 'Active',
@@ -3798,6 +3810,8 @@ export const en = {
   payoutStatus_SUBMITTED: 'Submitted',
   payoutStatus_PROCESSING: 'Processing',
   payoutStatus_PAID: 'Paid',
+  payoutStatus_SETTLED: 'Paid',
+  payoutStatus_COMPLETED: 'Paid',
 
   // claimEvent_
   claimEvent_CREATED: 'Claim created',
@@ -4436,7 +4450,7 @@ export const en = {
   claimStatusMsg_APPROVED: 'Your claim has been approved. Settlement is being arranged.',
   claimStatusMsg_PARTIALLY_APPROVED: 'Your claim has been partially approved. Review the decision and settlement details.',
   claimStatusMsg_DECLINED: 'Your claim has been declined. You can contest the decision.',
-  claimStatusMsg_PAYMENT_PENDING: 'Payment is being processed to your chosen account.',
+  claimStatusMsg_PAYMENT_PENDING: 'Payment is being processed.',
   claimStatusMsg_PAID: 'Your claim has been settled and paid.',
   claimStatusMsg_DISPUTED: 'Your appeal is being reviewed by the insurer.',
   claimStatusMsg_CLOSED: 'This claim is closed.',
@@ -4449,7 +4463,7 @@ export const en = {
   claimNext_decision: 'You will be notified once a decision is made.',
   claimNext_evidence: 'Upload the requested evidence to keep your claim moving.',
   claimNext_assessment: 'An inspection may be scheduled; keep the damaged item available.',
-  claimNext_settlement: 'Choose how you would like to receive your settlement.',
+  claimNext_settlement: 'Check the offer and accept it to be paid.',
   claimNext_payment: 'Payment will reach your account shortly; you will be notified.',
   claimNext_appeal: 'Contest the decision if you believe it is incorrect.',
   claimNext_done: 'No further action is required.',

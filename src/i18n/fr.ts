@@ -217,6 +217,7 @@ export const fr: Translation<typeof en> = {
   appealPlaceholder: 'Citez la décision, vos justificatifs et la correction demandée',
   appealAudit: "La décision d'origine est conservée et un nouvel examen, distinct et traçable, est ouvert.",
   appealSubmit: 'Envoyer',
+  appealSent: 'Votre contestation est envoyée',
   appealFailed: "La contestation n'a pas pu être envoyée.",
   appealNotAvailable: "Une décision ne peut être contestée qu'après un refus ou un accord partiel.",
   appealEligible: 'Contestation possible',
@@ -876,6 +877,9 @@ export const fr: Translation<typeof en> = {
   claimViewTimeline: "Voir l'historique",
   claimHideTimeline: "Masquer l'historique",
   claimEdit: 'Modifier',
+  claimEditSave: 'Enregistrer',
+  claimOtherPolicyQ: 'Commencer une autre déclaration ?',
+  claimOtherPolicyBody: 'Une déclaration garde son contrat. Avec un autre contrat, vous en commencez une nouvelle ; celle-ci reste dans vos sinistres, sans être envoyée.',
   claimNoLabel: 'Sinistre n° {number}',
   claimViewFullTimeline: "Voir tout l'historique",
   claimDecisionTitle: "Décision de l'assureur",
@@ -1572,6 +1576,8 @@ export const fr: Translation<typeof en> = {
   infoReqImportantBody: 'Vos fichiers doivent être nets et valables. Des informations incomplètes retardent votre indemnisation.',
   infoReqConfirm: 'Je confirme que les informations fournies sont, à ma connaissance, exactes.',
   infoReqSubmit: 'Envoyer les informations',
+  infoReqSent: 'Envoyé à votre assureur',
+  infoReqYourMessage: 'Votre message',
   infoReqCaseSubject: "Complément d'information pour le sinistre {number}",
 
   // insp
@@ -2619,6 +2625,8 @@ export const fr: Translation<typeof en> = {
   // repair
   repairTitle: 'Évaluation des réparations',
   repairLoading: "Chargement de l'évaluation…",
+  repairNone: "Aucune évaluation pour l'instant",
+  repairNoneBody: "Elle apparaîtra ici dès que l'assureur aura évalué les réparations.",
   repairEstimate: 'Devis du garage',
   repairApproved: "Réparation acceptée par l'assureur",
   repairDeductible: 'Franchise du contrat : {amount}',
@@ -3715,7 +3723,7 @@ export const fr: Translation<typeof en> = {
   yourPhone: 'votre téléphone',
 
   // claimStatus_
-  claimStatus_DRAFT: 'Brouillon',
+  claimStatus_DRAFT: 'Pas encore envoyé',
   claimStatus_SUBMITTED: 'Déclaré',
   claimStatus_ACKNOWLEDGED: "Reçu par l'assureur",
   claimStatus_EVIDENCE_PENDING: 'Informations demandées',
@@ -3729,6 +3737,10 @@ export const fr: Translation<typeof en> = {
   claimStatus_DISPUTED: 'Contesté',
   claimStatus_CLOSED: 'Clos',
   claimStatus_UNKNOWN: 'En cours',
+  claimStatus_REJECTED: 'Refusé',
+  claimStatus_SETTLED: 'Réglé',
+  claimStatus_UNDER_REVIEW: "À l'étude chez l'assureur",
+  claimStatus_MORE_INFORMATION: 'Informations demandées',
 
   // policyStatus_
   policyStatus_ACTIVE: 'En cours',
@@ -3763,7 +3775,7 @@ export const fr: Translation<typeof en> = {
   evidence_MEDICAL_REPORT: 'Rapport médical',
 
   // evidenceStatus_
-  evidenceStatus_PENDING: 'En attente',
+  evidenceStatus_PENDING: 'Envoyé',
   evidenceStatus_SUBMITTED: 'Reçu',
   evidenceStatus_VERIFIED: 'Vérifié',
   evidenceStatus_REJECTED: 'Refusé',
@@ -3801,6 +3813,8 @@ export const fr: Translation<typeof en> = {
   payoutStatus_SUBMITTED: 'Envoyé',
   payoutStatus_PROCESSING: 'En cours',
   payoutStatus_PAID: 'Effectué',
+  payoutStatus_SETTLED: 'Effectué',
+  payoutStatus_COMPLETED: 'Effectué',
 
   // claimEvent_
   claimEvent_CREATED: 'Déclaration créée',
@@ -4439,7 +4453,7 @@ export const fr: Translation<typeof en> = {
   claimStatusMsg_APPROVED: "Votre sinistre est accepté. L'indemnisation se prépare.",
   claimStatusMsg_PARTIALLY_APPROVED: "Votre sinistre est partiellement accepté. Consultez la décision et le détail de l'indemnisation.",
   claimStatusMsg_DECLINED: 'Votre sinistre est refusé. Vous pouvez contester la décision.',
-  claimStatusMsg_PAYMENT_PENDING: 'Le paiement est en cours vers le compte que vous avez choisi.',
+  claimStatusMsg_PAYMENT_PENDING: 'Le paiement est en cours.',
   claimStatusMsg_PAID: "Votre sinistre est réglé et l'indemnité versée.",
   claimStatusMsg_DISPUTED: "L'assureur étudie votre contestation.",
   claimStatusMsg_CLOSED: 'Ce sinistre est clos.',
@@ -4452,7 +4466,7 @@ export const fr: Translation<typeof en> = {
   claimNext_decision: "Nous vous préviendrons dès qu'une décision sera prise.",
   claimNext_evidence: 'Envoyez les justificatifs demandés pour faire avancer votre sinistre.',
   claimNext_assessment: 'Une expertise peut être prévue ; gardez le bien endommagé à disposition.',
-  claimNext_settlement: 'Choisissez comment recevoir votre indemnité.',
+  claimNext_settlement: "Consultez l'offre et acceptez-la pour recevoir votre indemnité.",
   claimNext_payment: 'Le paiement arrivera bientôt sur votre compte ; nous vous préviendrons.',
   claimNext_appeal: 'Contestez la décision si vous la jugez erronée.',
   claimNext_done: "Vous n'avez plus rien à faire.",

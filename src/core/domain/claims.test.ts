@@ -26,7 +26,7 @@ test.each([
 
 // Done, current, attention, upcoming, rejected (X).
 test.each([
-  ['DRAFT', 'UUUUUUU', 'UUUU', 0],
+  ['DRAFT', 'UUUUUUU', 'UUUU', -1],
   ['SUBMITTED', 'CUUUUUU', 'CUUU', 0],
   ['ACKNOWLEDGED', 'DDCUUUU', 'DCUU', 1],
   ['EVIDENCE_PENDING', 'DDCUAUU', 'DCUU', 1],

@@ -47,7 +47,7 @@ const ALIASES = new Map<string, ClaimStatus>([
 
 interface ClaimRule {
   tone: StatusTone;
-  /** Index into DETAIL_STAGES; their number when all are complete. */
+  /** Index into DETAIL_STAGES; their number when all are complete, -1 before the first. */
   stage: number;
   /** Index of the current tracker step; their number when all are done. */
   step?: number;
@@ -58,7 +58,7 @@ interface ClaimRule {
 }
 
 const RULES: Readonly<Record<ClaimStatus, ClaimRule>> = {
-  DRAFT: { tone: 'neutral', stage: 0 },
+  DRAFT: { tone: 'neutral', stage: -1 },
   SUBMITTED: { tone: 'info', stage: 0, step: 0, dates: 0 },
   ACKNOWLEDGED: { tone: 'info', stage: 1, step: 2, dates: 2 },
   EVIDENCE_PENDING: { tone: 'warning', stage: 1, step: 2, attention: 4, dates: 4 },
@@ -84,6 +84,9 @@ function ruleOf(status: Status): ClaimRule | null {
   const known = normalizeClaimStatus(status);
   return known && RULES[known];
 }
+
+/** It was begun, and the insurer knows nothing of it. */
+export const isUnsentClaim = (status: Status): boolean => normalizeClaimStatus(status) === 'DRAFT';
 
 export function claimTone(status: Status): StatusTone {
   return ruleOf(status)?.tone ?? 'info';
@@ -119,7 +122,7 @@ export function claimRail(status: Status): RailState[] {
   return [covering(0, 1), covering(1, DECISION_STEP), decision, covering(6, 7)];
 }
 
-/** Index into DETAIL_STAGES; their number when every stage is complete. */
+/** Index into DETAIL_STAGES; their number when every stage is complete, -1 before the claim is sent. */
 export function claimStage(status: Status): number {
   return ruleOf(status)?.stage ?? 0;
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon, productTint } from '@/core/domain/categories';
-import { claimStatusKey, claimTone, normalizeClaimStatus } from '@/core/domain/claims';
+import { claimStatusKey, claimTone } from '@/core/domain/claims';
 import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import type { CarrierMark } from '@/features/policies/carrierMark';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -14,6 +14,7 @@ import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { ClaimRail } from './ClaimRail';
+import { claimCardStatusKey } from './claimNextSteps';
 import { railDates } from './railDates';
 
 interface Props {
@@ -29,7 +30,6 @@ export function ClaimCard({ claim, policy, insurer, onPress }: Props) {
   const line = policyLine(policy);
   const { status, claim_number } = claim;
   const statusText = td(claimStatusKey(status), status);
-  const waits = normalizeClaimStatus(status) === 'EVIDENCE_PENDING';
   const subject = insuredLabel(policy) || claim.incident_location;
 
   return (
@@ -37,7 +37,7 @@ export function ClaimCard({ claim, policy, insurer, onPress }: Props) {
       <View style={styles.top}>
         <TintedIcon icon={productIcon(title, line)} tint={productTint(title, line)} size={52} />
         <View style={styles.texts}>
-          <StatusChip label={waits ? t('claimActionNeeded') : statusText} tone={claimTone(status)} />
+          <StatusChip label={td(claimCardStatusKey(status), status)} tone={claimTone(status)} />
           <Text type="cardTitle" style={styles.title}>
             {title}
           </Text>

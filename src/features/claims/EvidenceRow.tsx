@@ -11,15 +11,15 @@ import { EvidenceMark } from './EvidenceMark';
 const TONES: Readonly<Record<string, StatusTone>> = { VERIFIED: 'success', REJECTED: 'danger' };
 
 /** A file that was sent for a claim. */
-export function EvidenceRow({ item }: { item: ClaimEvidenceItem }) {
+export function EvidenceRow({ item, name }: { item: ClaimEvidenceItem; name: string }) {
   const { td, date, language } = useTranslation();
-  const { evidence_type, status, submitted_at, size_bytes } = item;
+  const { status, submitted_at, size_bytes } = item;
   const facts = [formatBytes(size_bytes, language), submitted_at && date(submitted_at)].filter(Boolean);
   return (
     <View style={styles.row}>
       <EvidenceMark item={item} />
       <View style={styles.texts}>
-        <Text type="label">{td(`evidence_${evidence_type}`, evidence_type)}</Text>
+        <Text type="label">{name}</Text>
         {facts.length > 0 && (
           <Text type="meta" color={colors.neutral600}>
             {facts.join(' · ')}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SettlementOffer } from '@/core/api/claims';
+import { num } from '@/core/domain/num';
 import { statusCode } from '@/core/domain/statuses';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,17 +13,21 @@ import { colors, radius, space } from '@/ui/theme';
 export function SettlementHero({ offer }: { offer: SettlementOffer }) {
   const { t, td, date, language } = useTranslation();
   const { xaf } = useFormatters();
-  const { payment_status, decision_deadline } = offer;
-  const net = xaf(offer.net_minor);
+  const { status, payment_status, decision_deadline } = offer;
+  const payment = statusCode(payment_status);
+  const amount = (minor: unknown) => xaf(num(minor));
+  const net = amount(offer.net_minor);
   const state =
-    statusCode(payment_status) === 'PAID'
+    payment === 'PAID'
       ? t('settlePaidStatus')
-      : payment_status
-        ? td(`payoutStatus_${payment_status}`, payment_status)
-        : t('settleDue', { date: date(decision_deadline) });
+      : payment
+        ? td(`payoutStatus_${payment}`, payment_status)
+        : status === 'OFFERED'
+          ? t('settleDue', { date: date(decision_deadline) })
+          : td(`settlementStatus_${status}`, status);
   const parts = [
-    [t('settleAssessed'), xaf(offer.offered_minor)],
-    [t('decisionExcess'), xaf(offer.deductible_minor)],
+    [t('settleAssessed'), amount(offer.offered_minor)],
+    [t('decisionExcess'), amount(offer.deductible_minor)],
     [t('settleNet'), net],
   ];
   return (

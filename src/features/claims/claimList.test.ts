@@ -3,7 +3,14 @@ import { runList } from '@/ui/filters/runList';
 import { claimGroups, claimList, claimRow } from './claimList';
 
 const POLICIES = [
-  { id: 'car', product_name: 'Auto Plus', carrier_id: 'noun', carrier_name: 'Noun', policy_number: 'POL-7' },
+  {
+    id: 'car',
+    product_name: 'Auto Plus',
+    carrier_id: 'noun',
+    carrier_name: 'Noun',
+    policy_number: 'POL-7',
+    insured_object: 'Corolla · LT 482 CE',
+  },
 ];
 const CLAIMS: ClaimRecord[] = [
   {
@@ -12,12 +19,24 @@ const CLAIMS: ClaimRecord[] = [
     created_at: '2026-03-02',
     policy: { product_name: 'Voyage', carrier_name: 'Lobé' },
   },
-  { id: 'sent', status: 'SUBMITTED', policy_id: 'car', incident_at: '2026-05-01', created_at: '2026-01-01' },
+  {
+    id: 'sent',
+    status: 'EVIDENCE_PENDING',
+    policy_id: 'car',
+    incident_at: '2026-05-01',
+    created_at: '2026-01-01',
+    incident_type: 'COLLISION',
+  },
   { id: 'refused', status: 'DECLINED', policy_id: 'car', incident_at: '2026-04-01' },
   { id: 'bare', status: 'DRAFT' },
 ];
 const t = (key: string, values?: object) => [key, ...Object.values(values ?? {})].join(' ');
-const td = (key: string) => (key === 'claimStatus_DECLINED' ? 'Refusé' : key);
+const WORDS: Record<string, string> = {
+  claimStatus_DECLINED: 'Refusé',
+  claimActionNeeded: 'Action requise',
+  incidentKind_COLLISION: 'Choc',
+};
+const td = (key: string) => WORDS[key] ?? key;
 const rows = CLAIMS.map((claim) => claimRow(claim, POLICIES, []));
 const list = claimList(rows, { t, td, date: String, language: 'fr', timeZone: 'UTC' });
 const shown = (values: Record<string, string[]>, text = '') =>
@@ -41,6 +60,9 @@ test.each([
   ['an insurer known only by name', { provider: ['Lobé'] }, '', 'paid'],
   ['the status in words, accents apart', {}, 'refuse', 'refused'],
   ['the number of its policy', {}, 'pol-7', 'sent refused'],
+  ['a plate in one piece', {}, 'lt482ce', 'sent refused'],
+  ['the kind of incident', {}, 'choc', 'sent'],
+  ['the words on its card', {}, 'action requise', 'sent'],
 ])('%s', (_, values, text, ids) => {
   expect(
     shown(values as never, text)

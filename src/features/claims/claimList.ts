@@ -2,6 +2,7 @@ import type { ClaimRecord } from '@/core/api/claims';
 import type { InstitutionRecord } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
 import { productCategory } from '@/core/domain/categories';
+import { claimExtra } from '@/core/domain/claimRecords';
 import { claimSegment, claimStatusKey, isActiveClaim } from '@/core/domain/claims';
 import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
 import { carrierMark } from '@/features/policies/carrierMark';
@@ -11,6 +12,7 @@ import { byDate } from '@/ui/filters/comparators';
 import type { FilterSection, FilterValues } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
 import { periodSection, sortSection } from '@/ui/filters/sections';
+import { claimCardStatusKey } from './claimNextSteps';
 import { policyOf } from './useClaimPolicy';
 
 /** A claim with what it is filtered and searched by. */
@@ -65,16 +67,24 @@ export function claimList(rows: readonly ClaimRow[], { t, td, language }: Transl
     sections,
     matchers: MATCHERS,
     sorters: SORTERS,
-    search: ({ claim, policy, provider }: ClaimRow) => [
-      claim.claim_number,
-      claim.incident_location,
-      claim.description,
-      policy?.policy_number,
-      policyTitle(policy, '', language),
-      insuredLabel(policy),
-      provider.name,
-      td(claimStatusKey(claim.status), claim.status),
-    ],
+    search: ({ claim, policy, provider }: ClaimRow) => {
+      const insured = insuredLabel(policy);
+      const kind = claimExtra(claim, 'incident_type');
+      return [
+        claim.claim_number,
+        claim.incident_location,
+        claim.description,
+        policy?.policy_number,
+        policyTitle(policy, '', language),
+        insured,
+        // People type a plate in one piece.
+        insured?.replace(/\s/g, ''),
+        provider.name,
+        kind && td(`incidentKind_${kind}`, kind),
+        td(claimStatusKey(claim.status), claim.status),
+        td(claimCardStatusKey(claim.status), claim.status),
+      ];
+    },
   };
 }
 

@@ -1,4 +1,4 @@
-import { type ClaimStatus, normalizeClaimStatus } from '@/core/domain/claims';
+import { type ClaimStatus, claimStatusKey, normalizeClaimStatus } from '@/core/domain/claims';
 import type { CopyKey } from '@/i18n/en';
 
 type Steps = readonly [CopyKey, ...CopyKey[]];
@@ -28,6 +28,10 @@ export function claimNextStepKeys(status: Status): Steps {
   const known = normalizeClaimStatus(status);
   return known ? NEXT_STEPS[known] : FROM_REVIEW;
 }
+
+/** What the claim's card says of the status: where the customer is waited for, that. */
+export const claimCardStatusKey = (status: Status): string =>
+  normalizeClaimStatus(status) === 'EVIDENCE_PENDING' ? 'claimActionNeeded' : claimStatusKey(status);
 
 /** The sentence that explains the status. */
 export const claimStatusMessageKey = (status: Status): CopyKey =>

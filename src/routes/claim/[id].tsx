@@ -1,13 +1,15 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
-import { claimActionAllowed, claimStage } from '@/core/domain/claims';
+import { claimActionAllowed, claimStage, claimStatusKey, isUnsentClaim } from '@/core/domain/claims';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimFacts } from '@/features/claims/ClaimFacts';
 import { ClaimStatusCard } from '@/features/claims/ClaimStatusCard';
 import { claimNextStepKeys } from '@/features/claims/claimNextSteps';
 import { claimTiles, mayAddEvidence } from '@/features/claims/claimTiles';
 import { EvidenceList } from '@/features/claims/EvidenceList';
+import { SentToInsurer } from '@/features/claims/SentToInsurer';
 import { RailStep } from '@/features/claims/StepRail';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -27,8 +29,11 @@ import { colors, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
 
 export default function ClaimDetail() {
-  const { id } = useLocalSearchParams<{ id: string }>();
-  const { t, date } = useTranslation();
+  const { id, sent: justSent } = useLocalSearchParams<{
+    id: string;
+    sent?: ComponentProps<typeof SentToInsurer>['sent'];
+  }>();
+  const { t, td, date } = useTranslation();
   const record = useLoad(() => ClaimsApi.show(id), [id]);
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
   const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
@@ -38,9 +43,13 @@ export default function ClaimDetail() {
 
   const { row, item } = useColumns({ gap: space.x2, max: 3, minItem: 96 });
   const claim = record.data;
+  const isUnsent = isUnsentClaim(claim?.status);
+  const statusText = td(claimStatusKey(claim?.status), claim?.status);
   const sent = submittedAt(timeline) ?? claim?.created_at ?? claim?.incident_at;
   const mayWrite = claim && claimActionAllowed('message', claim.status);
-  const open = requirements.filter(({ status }) => status === 'MISSING' || status === 'REJECTED');
+  const open = requirements.filter(
+    ({ required, status }) => required && (status === 'MISSING' || status === 'REJECTED'),
+  );
 
   return (
     <Screen
@@ -48,7 +57,15 @@ export default function ClaimDetail() {
       footer={
         mayWrite && (
           <CtaBar>
-            <Button icon="headset" label={t('contactSupport')} onPress={() => askClaimsTeam(claim)} />
+            {isUnsent ? (
+              <Button
+                icon="arrow-right"
+                label={t('claimReviewTitle')}
+                onPress={() => router.push({ pathname: '/claim/new/review', params: { id } })}
+              />
+            ) : (
+              <Button icon="headset" label={t('contactSupport')} onPress={() => askClaimsTeam(claim)} />
+            )}
           </CtaBar>
         )
       }
@@ -60,17 +77,26 @@ export default function ClaimDetail() {
           claim &&
           [
             claim.claim_number && t('claimNoLabel', { number: claim.claim_number }),
-            t('claimSubmittedOn', { date: date(sent) }),
+            isUnsent ? statusText : t('claimSubmittedOn', { date: date(sent) }),
           ]
             .filter(Boolean)
             .join('  |  ')
         }
       />
+      {justSent && (
+        <SentToInsurer
+          key={justSent}
+          sent={justSent}
+          files={evidence.data ?? []}
+          requirements={requirements}
+        />
+      )}
       <StatePanel {...record}>
         {(claim) => (
           <>
             <StepIndicator
               labelStyle={styles.stage}
+              name={isUnsent ? statusText : undefined}
               current={claimStage(claim.status)}
               steps={[
                 t('claimStageSubmitted'),
@@ -88,7 +114,12 @@ export default function ClaimDetail() {
                 tint="gold"
                 title={t('claimInsurerRequests', { count: open.length })}
                 body={open.map(({ label }) => label).join(' · ')}
-                onPress={() => router.push({ pathname: '/claim/[id]/information', params: { id } })}
+                onPress={() =>
+                  router.push({
+                    pathname: isUnsent ? '/claim/[id]/evidence' : '/claim/[id]/information',
+                    params: { id },
+                  })
+                }
               />
             )}
             <Card>
@@ -145,7 +176,7 @@ export default function ClaimDetail() {
         )}
       </StatePanel>
       <HeadedSection title={t('claimEvidenceSubmitted')}>
-        <EvidenceList evidence={evidence} />
+        <EvidenceList evidence={evidence} requirements={requirements} />
       </HeadedSection>
     </Screen>
   );

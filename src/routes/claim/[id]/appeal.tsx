@@ -57,7 +57,7 @@ export default function Appeal() {
 
   const submit = () =>
     sending.run(() => ClaimsApi.appeal(id, text), {
-      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id } }),
+      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent: 'appeal' } }),
     });
 
   return (

@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
+import { num } from '@/core/domain/num';
 import { providerName } from '@/core/domain/policyDisplay';
 import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
 import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
@@ -161,8 +162,9 @@ interface PaymentProps {
 function PaymentSummary({ claim, offer: { data: settlement, loading } }: PaymentProps) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
-  const claimed = claim.estimated_loss_minor ?? null;
-  const approved = claim.approved_amount_minor ?? settlement?.offered_minor ?? null;
+  const amount = (minor: unknown) => xaf(num(minor));
+  const claimed = num(claim.estimated_loss_minor);
+  const approved = num(claim.approved_amount_minor) ?? num(settlement?.offered_minor);
   return (
     <Card>
       <Text type="cardTitle">{t('decisionPaymentSummary')}</Text>
@@ -170,8 +172,8 @@ function PaymentSummary({ claim, offer: { data: settlement, loading } }: Payment
       {approved !== null && <InfoRow label={t('decisionApprovedAmount')} value={xaf(approved)} />}
       {settlement ? (
         <>
-          <InfoRow label={t('decisionExcess')} value={`− ${xaf(settlement.deductible_minor)}`} />
-          <InfoRow strong label={t('decisionNetPayable')} value={xaf(settlement.net_minor)} />
+          <InfoRow label={t('decisionExcess')} value={`− ${amount(settlement.deductible_minor)}`} />
+          <InfoRow strong label={t('decisionNetPayable')} value={amount(settlement.net_minor)} />
         </>
       ) : (
         !loading && (

@@ -2,12 +2,13 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { claimExtra, requirementMet } from '@/core/domain/claimRecords';
-import { claimActionAllowed } from '@/core/domain/claims';
+import { claimActionAllowed, isUnsentClaim } from '@/core/domain/claims';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { DropZone } from '@/features/claims/DropZone';
 import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
 import { EvidenceList } from '@/features/claims/EvidenceList';
 import { EvidenceSources, MOST_SECONDS } from '@/features/claims/EvidenceSources';
+import { evidenceName } from '@/features/claims/evidenceName';
 import { RequirementRow } from '@/features/claims/RequirementRow';
 import { UploadProgress } from '@/features/claims/UploadProgress';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
@@ -29,9 +30,11 @@ import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 
 export default function Evidence() {
-  const { id, wizard, requirement } = useLocalSearchParams<{
+  const { id, wizard, edit, requirement } = useLocalSearchParams<{
     id: string;
     wizard?: string;
+    /** Opened from the review, to come back to it. */
+    edit?: string;
     requirement?: string;
   }>();
   const { t, td } = useTranslation();
@@ -44,6 +47,7 @@ export default function Evidence() {
   const [selected, setSelected] = useState(requirement || null);
   const [sourcesShown, setSourcesShown] = useState(false);
 
+  const review = { pathname: '/claim/new/review', params: { id } } as const;
   const inWizard = wizard === '1';
   const isOpen = claimActionAllowed('evidence', claim.data?.status);
   const add = (pick: Parameters<typeof upload.add>[0]) => {
@@ -51,6 +55,8 @@ export default function Evidence() {
     void upload.add(pick, selected);
   };
   const declare = () => {
+    // Nobody confirms a declaration whose words they have not seen.
+    if (isUnsentClaim(claim.data?.status)) return router.push(review);
     setDeclares(true);
     void upload.run(async () => {
       await ClaimsApi.submitDeclaration(id);
@@ -69,10 +75,10 @@ export default function Evidence() {
         inWizard && (
           <CtaBar>
             <Button
-              icon="arrow-right"
-              label={t('continue')}
+              icon={edit ? undefined : 'arrow-right'}
+              label={t(edit ? 'claimEditSave' : 'continue')}
               disabled={upload.running}
-              onPress={() => router.push({ pathname: '/claim/new/review', params: { id } })}
+              onPress={() => (edit ? router.dismissTo(review) : router.push(review))}
             />
           </CtaBar>
         )
@@ -94,7 +100,7 @@ export default function Evidence() {
                 disabled={upload.running}
                 expanded={sourcesShown}
                 onPress={() => setSourcesShown(!sourcesShown)}
-                wanted={selected && td(`evidence_${selected}`, selected)}
+                wanted={selected && evidenceName(selected, requirements, td)}
               />
             )}
             {isOpen && sourcesShown && <EvidenceSources disabled={upload.running} onPick={add} />}
@@ -127,7 +133,7 @@ export default function Evidence() {
       )}
 
       <HeadedSection title={t('claimUploadedFiles', { count: evidence.data?.length ?? 0 })}>
-        <EvidenceList evidence={evidence} />
+        <EvidenceList evidence={evidence} requirements={requirements} />
       </HeadedSection>
       <Banner icon="info" body={t('claimEvidenceLimits', { seconds: MOST_SECONDS })} />
       {isOpen && !inWizard && (

@@ -25,11 +25,17 @@ import { space } from '@/ui/theme';
 const KINDS = ['COLLISION', 'THEFT', 'FIRE', 'GLASS_DAMAGE', 'FLOOD', 'OTHER'] as const;
 
 export default function Incident() {
-  const { id } = useLocalSearchParams<{ id: string }>();
-  return <IncidentForm key={id} id={id} />;
+  const { id, edit } = useLocalSearchParams<{ id: string; edit?: string }>();
+  return <IncidentForm key={id} id={id} fromReview={Boolean(edit)} />;
 }
 
-function IncidentForm({ id }: { id: string }) {
+interface Props {
+  id: string;
+  /** The person corrects the report before it is sent, and comes back to it. */
+  fromReview: boolean;
+}
+
+function IncidentForm({ id, fromReview }: Props) {
   const { t } = useTranslation();
   const record = useLoad(async () => (await IncidentDraft.find(id)) ?? ClaimsApi.incident(id), [id]);
   const { data: claim } = useLoad(() => ClaimsApi.show(id), [id]);
@@ -40,6 +46,7 @@ function IncidentForm({ id }: { id: string }) {
   const save = (incident: ClaimIncident) =>
     saving.run(() => saveIncident(id, incident), {
       after: async (saved) => {
+        if (saved && fromReview) return router.dismissTo({ pathname: '/claim/new/review', params: { id } });
         if (saved) return router.push({ pathname: '/claim/[id]/parties', params: { id } });
         const isCurious = await ask({
           title: t('incidentDraftSaved'),
@@ -61,8 +68,8 @@ function IncidentForm({ id }: { id: string }) {
       footer={(incident) => (
         <CtaBar>
           <Button
-            icon="arrow-right"
-            label={t('incidentSave')}
+            icon={fromReview ? undefined : 'arrow-right'}
+            label={t(fromReview ? 'claimEditSave' : 'incidentSave')}
             loading={saving.running}
             onPress={() => incident && void save({ ...incident, ...edits })}
           />

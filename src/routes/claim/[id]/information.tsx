@@ -66,13 +66,16 @@ export default function ClaimInformationRequest() {
   const submit = () => {
     setTried(true);
     if (!confirmed || !claim) return;
+    const description = comment.trim();
     const send = async () => {
-      const description = comment.trim();
       if (!description) return;
       const subject = t('infoReqCaseSubject', { number: claim.claim_number });
       await SupportApi.create({ category: 'CLAIM', subject, description, claim_id: claim.id });
     };
-    void sending.run(send, { after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id } }) });
+    const sent = description ? 'comment' : 'information';
+    void sending.run(send, {
+      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent } }),
+    });
   };
 
   return (
@@ -164,7 +167,7 @@ export default function ClaimInformationRequest() {
         action={t('infoReqViewAll')}
         onAction={() => router.push({ pathname: '/claim/[id]/evidence', params: { id } })}
       >
-        <EvidenceList evidence={evidence} most={FILES_SHOWN} />
+        <EvidenceList evidence={evidence} requirements={requirements.data} most={FILES_SHOWN} />
       </HeadedSection>
       <Banner icon="info" title={t('infoReqImportant')} body={t('infoReqImportantBody')} />
       {isOpen && (

@@ -1,7 +1,8 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 import { ClaimsApi, type RepairAssessment } from '@/core/api/claims';
-import type { MinorAmount } from '@/core/domain/purchaseRecords';
+import { num } from '@/core/domain/num';
+import { noneYet } from '@/features/claims/noneYet';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -17,11 +18,16 @@ import { colors } from '@/ui/theme';
 export default function Repair() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const repair = useLoad(() => ClaimsApi.repair(id), [id]);
+  const repair = useLoad(() => noneYet(ClaimsApi.repair(id)), [id]);
   return (
     <Screen onRefresh={repair.reload}>
       <AppHeader back title={t('repairTitle')} />
-      <StatePanel {...repair} loadingLabel={t('repairLoading')}>
+      <StatePanel
+        {...repair}
+        loadingLabel={t('repairLoading')}
+        emptyTitle={t('repairNone')}
+        emptyMessage={t('repairNoneBody')}
+      >
         {(held) => <Assessment repair={held} />}
       </StatePanel>
       <Button
@@ -37,14 +43,15 @@ export default function Repair() {
 function Assessment({ repair }: { repair: RepairAssessment }) {
   const { t, td } = useTranslation();
   const { xaf } = useFormatters();
-  const { status, garage_name, deductible_minor, authorization_reference } = repair;
+  const { status, garage_name, authorization_reference } = repair;
+  const deductible = num(repair.deductible_minor);
   return (
     <Card feature>
       {Boolean(status) && <StatusChip tone="warning" label={td(`repairStatus_${status}`, status)} />}
       {Boolean(garage_name) && <Text type="cardTitle">{garage_name}</Text>}
-      <Amount label={t('repairEstimate')} minor={repair.estimate_minor} />
-      <Amount label={t('repairApproved')} minor={repair.approved_minor} />
-      {isGiven(deductible_minor) && <Text>{t('repairDeductible', { amount: xaf(deductible_minor) })}</Text>}
+      <Amount label={t('repairEstimate')} minor={num(repair.estimate_minor)} />
+      <Amount label={t('repairApproved')} minor={num(repair.approved_minor)} />
+      {deductible !== null && <Text>{t('repairDeductible', { amount: xaf(deductible) })}</Text>}
       {Boolean(authorization_reference) && (
         <Text>{t('repairAuthorization', { ref: authorization_reference })}</Text>
       )}
@@ -52,11 +59,9 @@ function Assessment({ repair }: { repair: RepairAssessment }) {
   );
 }
 
-const isGiven = (minor?: MinorAmount) => minor !== null && minor !== undefined;
-
-function Amount({ label, minor }: { label: string; minor?: MinorAmount }) {
+function Amount({ label, minor }: { label: string; minor: number | null }) {
   const { xaf } = useFormatters();
-  if (!isGiven(minor)) return null;
+  if (minor === null) return null;
   return (
     <View>
       <Text type="meta" color={colors.neutral600}>

@@ -1,5 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { ClaimsApi } from '@/core/api/claims';
+import { statusCode } from '@/core/domain/statuses';
+import { noneYet } from '@/features/claims/noneYet';
 import { PayoutCard } from '@/features/claims/PayoutCard';
 import { SettlementPanel } from '@/features/claims/SettlementPanel';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -11,7 +13,7 @@ import { Screen } from '@/ui/kit/Screen';
 export default function SettlementPayment() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td } = useTranslation();
-  const offer = useLoad(() => ClaimsApi.settlement(id), [id]);
+  const offer = useLoad(() => noneYet(ClaimsApi.settlement(id)), [id]);
   return (
     <Screen onRefresh={offer.reload}>
       <BrandHeader title={t('settlePayTitle')} subtitle={t('settlePaySubtitle')} />
@@ -20,7 +22,7 @@ export default function SettlementPayment() {
           <PayoutCard
             state={
               held.payment_status
-                ? td(`payoutStatus_${held.payment_status}`, held.payment_status)
+                ? td(`payoutStatus_${statusCode(held.payment_status)}`, held.payment_status)
                 : t('settlePayNotAvailable')
             }
             settled={held.payment_status === 'PAID'}

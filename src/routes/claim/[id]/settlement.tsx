@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimDecisionDate } from '@/core/domain/claims';
+import { num } from '@/core/domain/num';
 import { statusCode } from '@/core/domain/statuses';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
@@ -64,6 +65,8 @@ export default function Settlement() {
             <Button
               label={t('settleAcceptCta')}
               loading={deciding.running}
+              // Nobody agrees to an amount that they cannot read.
+              disabled={num(held.net_minor) === null}
               onPress={() => decide('ACCEPT')}
             />
             <Button

@@ -15,6 +15,7 @@ import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { unbroken } from '@/features/policies/policyNumber';
 import { dateFormatter } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ask } from '@/platform/dialogs';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -42,8 +43,8 @@ export default function NewClaimReview() {
 
   // Nobody goes back into the steps of a report that is over, and tells the same loss again.
   const leave = () => {
-    router.dismissTo('/claim/new');
-    router.replace({ pathname: '/claim/[id]', params: { id } });
+    router.dismissTo('/(customer)/(tabs)/claims');
+    router.push({ pathname: '/claim/[id]', params: { id } });
   };
   const submit = () => {
     setTried(true);
@@ -90,6 +91,16 @@ export default function NewClaimReview() {
 function PolicyPart({ claim }: { claim: ClaimRecord }) {
   const { t, language } = useTranslation();
   const { policy, logo } = useClaimPolicy(claim);
+  const beginAnother = async () => {
+    const isSure = await ask({
+      title: t('claimOtherPolicyQ'),
+      body: t('claimOtherPolicyBody'),
+      confirm: t('continue'),
+      cancel: t('cancel'),
+    });
+    const policyId = claim.policy_id ?? undefined;
+    if (isSure) router.dismissTo({ pathname: '/claim/new', params: { policyId } });
+  };
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
   const icon = productIcon(title, line);
@@ -101,9 +112,7 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
       tint={productTint(title, line)}
       title={t('claimPolicyInformation')}
       editLabel={t('claimStepSelectPolicy')}
-      onEdit={() =>
-        router.dismissTo({ pathname: '/claim/new', params: { policyId: claim.policy_id ?? undefined } })
-      }
+      onEdit={() => void beginAnother()}
       lines={[
         ['shield-check', title],
         [icon, insuredLabel(policy)],
@@ -132,7 +141,7 @@ function IncidentPart({ claim }: { claim: ClaimRecord }) {
       tint="gold"
       title={t('claimIncidentDetails')}
       editLabel={t('claimStepIncident')}
-      onEdit={() => router.push({ pathname: '/claim/[id]/incident', params: { id } })}
+      onEdit={() => router.push({ pathname: '/claim/[id]/incident', params: { id, edit: '1' } })}
       lines={[
         ['calendar', incident_at && date(incident_at)],
         ['clock', timeOf(incident_at, language, timeZone)],
@@ -153,7 +162,7 @@ function EvidencePart({ id, items }: { id: string; items: readonly ClaimEvidence
       tint="green"
       title={t('claimEvidenceSection')}
       editLabel={t('claimStepEvidence')}
-      onEdit={() => router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } })}
+      onEdit={() => router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1', edit: '1' } })}
       lines={[['paperclip', count > 0 ? t('claimFilesUploaded', { count }) : t('claimNoFilesYet')]]}
     >
       {count > 0 && (
