@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
 import { factory, ratedQuote, trip } from './application';
-import { upload } from './fields';
+import { answerNo, upload } from './fields';
 import { LANGUAGES } from './words';
 
 const car = {
@@ -80,6 +80,11 @@ for (const [language, words] of LANGUAGES) {
 
       await expect(page.getByText(words.proposalStatus_DISCLOSURES_PENDING)).toBeVisible();
       await button(page, 'prAnswer').click();
+      // Nobody declares anything by pressing on.
+      await button(page, 'disclosureReview').click();
+      await expect(page.getByRole('alert').first()).toBeInViewport();
+      expect(await app.requests('/proposals', 'PUT')).toEqual([]);
+      await answerNo(page, words);
       // The answers arrive, but nobody hears of it: the second time they are final already.
       await app.fail({ path: '/proposals', method: 'POST', kind: 'lose', times: 2 });
       await button(page, 'disclosureReview').click();
@@ -108,6 +113,7 @@ for (const [language, words] of LANGUAGES) {
       await openOffers(app, 'MOTOR', car);
       await button(page, 'roSelect').first().click();
       await button(page, 'prAnswer').click();
+      await answerNo(page, words);
       await page.getByRole('radio', { name: words.yes }).nth(1).click();
       await button(page, 'disclosureReview').click();
 

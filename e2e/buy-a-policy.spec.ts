@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { type App, expect, test } from './app';
-import { pick, pickDate, upload } from './fields';
+import { answerNo, pick, pickDate, upload } from './fields';
 import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
@@ -135,6 +135,7 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'roSelect').first().tap();
 
     await button(page, 'prAnswer').tap();
+    await answerNo(page, words);
     await button(page, 'disclosureReview').tap();
     for (const [sent, paper] of asks.papers.entries()) {
       const received = page.getByRole('main').getByText(words.propDoc_UPLOADED, { exact: true });

@@ -33,3 +33,10 @@ export async function pickDate(
     await pick(place, `${part}:`, new RegExp(`^${date[index]}(?!\\d)`, 'i'));
   }
 }
+
+/** To all that the insurer wants to know about the risk. */
+export async function answerNo(page: Page, { no }: Readonly<Record<'no', string>>) {
+  const answers = page.getByRole('radio', { name: new RegExp(`\\b${no}$`) });
+  await expect(answers.first()).toBeVisible();
+  for (const answer of await answers.all()) await answer.tap();
+}

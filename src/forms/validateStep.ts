@@ -74,8 +74,12 @@ function errorOf(field: ContractFieldSpec, values: FormValues, language: string)
   return value && !matches(field.pattern, value) ? fieldMessage(language, 'wrongFormat') : null;
 }
 
-const missingError = (field: ContractFieldSpec, language: string) =>
-  field.required ? fieldMessage(language, 'required', { label: fieldLabel(field, language) }) : null;
+function missingError(field: ContractFieldSpec, language: string): string | null {
+  if (!field.required) return null;
+  // Its label is a whole question, which makes no sentence with "is required".
+  if (field.type === 'boolean') return fieldMessage(language, 'notYesOrNo');
+  return fieldMessage(language, 'required', { label: fieldLabel(field, language) });
+}
 
 function numberError({ min, max }: ContractFieldSpec, value: string, language: string): string | null {
   const number = typedNumber(value);

@@ -1,3 +1,4 @@
+import { validateStep } from '@/forms/validateStep';
 import { answersToSend, initialAnswers, questionFields } from './disclosureAnswers';
 
 test('sends back what the insurer asked, each in its own form', () => {
@@ -13,7 +14,8 @@ test('sends back what the insurer asked, each in its own form', () => {
   ];
   const fields = questionFields(questions);
   const answers = initialAnswers(questions);
-  expect(answers).toMatchObject({ accident: 'false', cigarettes: '12', fine: '25000' });
+  expect(answers).toMatchObject({ accident: '', cigarettes: '12', fine: '25000' });
+  expect(Object.keys(validateStep({ fields }, answers))).toEqual(['accident']);
 
   const sent = {
     accident: false,
@@ -22,6 +24,7 @@ test('sends back what the insurer asked, each in its own form', () => {
     job: 'Nurse at Laquintinie',
     licence: 'CE 12',
   };
-  expect(answersToSend(fields, answers)).toEqual({ ...sent, cigarettes: 12 });
-  expect(answersToSend(fields, { ...answers, smoker: 'false' })).toEqual({ ...sent, smoker: false });
+  const complete = { ...answers, accident: 'false' };
+  expect(answersToSend(fields, complete)).toEqual({ ...sent, cigarettes: 12 });
+  expect(answersToSend(fields, { ...complete, smoker: 'false' })).toEqual({ ...sent, smoker: false });
 });

@@ -6,21 +6,22 @@ import { isFieldVisible } from '@/forms/fieldVisibility';
 import { asTyped } from '@/forms/formPayload';
 import type { FormValues } from '@/forms/formValues';
 
-/** The insurer's questions as fields of a form: yes or no unless one says otherwise. */
+/** The insurer's questions as fields of a form: yes or no unless one says otherwise, and then never left open. */
 export function questionFields(questions: readonly DisclosureQuestion[]): ContractFieldSpec[] {
   return parseFields(
-    questions.map((question) => ({ ...question, key: question.id, type: question.type ?? 'boolean' })),
+    questions.map((question) => {
+      const type = question.type ?? 'boolean';
+      return { ...question, key: question.id, type, required: type === 'boolean' || question.required };
+    }),
   );
 }
 
-/** What was answered before. A yes-or-no question without an answer starts at No. */
+/** Only what was answered before: what nobody has said is no declaration. */
 export function initialAnswers(questions: readonly DisclosureQuestion[]): FormValues {
   return Object.fromEntries(
-    questions.flatMap((question) => {
-      const { type, answer } = question;
-      const unanswered = (type ?? 'boolean') === 'boolean' ? 'false' : '';
-      return questionFields([question]).map((field) => [field.key, factText(field, answer) || unanswered]);
-    }),
+    questions.flatMap((question) =>
+      questionFields([question]).map((field) => [field.key, factText(field, question.answer)]),
+    ),
   );
 }
 
