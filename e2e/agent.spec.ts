@@ -108,6 +108,45 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.errNetworkUnavailable)).toBeVisible();
     });
 
+    test('a sale that was left leads back, and the same again asks first', async ({ app, page }) => {
+      test.slow();
+      await app.signIn('agent', { language });
+      const startSale = async () => {
+        await app.open('/agent/sales/new?customerId=customer-rosine');
+        await page.getByRole('textbox', { name: words.agClientPaymentPhone }).fill('+237 677 10 02 03');
+        await page.getByRole('radio', { name: words.catTravel }).tap();
+      };
+      const left = page.getByRole('button', { name: `Rosine Tchamba · ${words.catTravel}` });
+      await startSale();
+      await button(app, 'agCreateQuoteReview').tap();
+      await button(app, 'agSendPaymentRequest').tap();
+      await expect(page.getByText(words.paymentStatus_PENDING_CLIENT, { exact: true })).toBeVisible();
+
+      await app.open('/access-denied');
+      await button(app, 'adSignOut').tap();
+      await expect(page).toHaveURL(/sign-in|welcome/);
+      await app.signIn('agent', { language });
+      await app.open('/agent/clients/customer-rosine');
+      await expect(left).toBeVisible();
+
+      await startSale();
+      const question = page.waitForEvent('dialog').then(async (dialog) => {
+        await dialog.dismiss();
+        return dialog.message();
+      });
+      await button(app, 'agCreateQuoteReview').tap();
+      expect(await question).toContain(words.slSecondBody);
+      expect(await app.requests('/mobile/agent/sales', 'POST')).toEqual([]);
+
+      await app.advance(200_000);
+      await left.last().tap();
+      await expect(page.getByText(words.slPaymentFailedBody)).toBeVisible();
+      page.once('dialog', (dialog) => dialog.accept());
+      await button(app, 'slGiveUp').tap();
+      await expect(page).toHaveURL(/sales\/new/);
+      await expect(left).toHaveCount(0);
+    });
+
     test('earnings leave once, with a code, and never more than there are', async ({ app, page }) => {
       test.slow();
       await app.signIn('agent', { language });
@@ -134,7 +173,23 @@ for (const [language, words] of LANGUAGES) {
 
       await app.advance(40_000);
       await button(app, 'ernWdBack').tap();
-      await expect(page.getByRole('button', { name: /^5.000 FCFA/ })).toHaveCount(1);
+      const withdrawn = page.getByRole('button', { name: /^5.000 FCFA/ });
+      await expect(withdrawn).toHaveCount(1);
+
+      // An order whose answer was lost, but which stands in the history, is done: the same again is another one.
+      const order = async () => {
+        await button(app, 'ernRequestWithdrawal').tap();
+        await amount.fill('5000');
+        await button(app, 'ernRequestWithdrawal').tap();
+      };
+      await app.fail({ path: '/mobile/agent/withdrawals', method: 'POST', kind: 'lose', times: 2 });
+      await order();
+      await expect(page.getByText(words.errNetworkUnavailable)).toBeVisible();
+      await button(app, 'back').tap();
+      await expect(withdrawn).toHaveCount(2);
+      await order();
+      await button(app, 'ernWdBack').tap();
+      await expect(withdrawn).toHaveCount(3);
     });
 
     test('only another number for the earnings takes a code', async ({ app, page }) => {

@@ -1,13 +1,20 @@
 import type { SaleRecord } from '@/core/api/agent';
 import { accounts } from '../accounts.json';
 import { doubleCharges, type Payment, payments } from '../market/payments';
+import { isPaid, proposalById } from '../market/proposals';
 import { withdrawalsOf } from '../market/withdrawals';
 import { Person, startApp, survive } from './person';
 
 const ESTELLE = accounts.find(({ id }) => id === 'agent')?.phone ?? '';
+const CLIENT = 'customer-rosine';
+
+/** What the phone may fail to read or write. */
+const NOTES = ['withdrawal_keys.n', 'withdrawal_keys.c0', 'open_sales.n', 'open_sales.c0'] as const;
 
 const parts = () => ({
   ...(require('@/core/api/agent') as typeof import('@/core/api/agent')),
+  ...(require('@/core/openSales') as typeof import('@/core/openSales')),
+  ...(require('@/core/withdrawalKeys') as typeof import('@/core/withdrawalKeys')),
   ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
   ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
   ...(require('@/partner/agent/earnings/requestWithdrawal') as typeof import('@/partner/agent/earnings/requestWithdrawal')),
@@ -15,34 +22,50 @@ const parts = () => ({
 
 const NO_SALE: SaleRecord = { id: '' };
 
-/** An agent at a market with a bad network: she asks a client to pay, and takes out her earnings. */
+/** An agent at a market with a bad network: she sells a client one policy after the other, and takes out her earnings. */
 class Agent extends Person {
   private app = startApp(parts);
+  private isDying = false;
   private sale: SaleRecord = NO_SALE;
-  private prompt = this.app.paymentPrompt();
   /** The payments whose end she has seen: only then may the client be asked again. */
   private readonly ended = new Set<string>();
-  /** What she wants to take out now, in francs; no two of her wishes are the same amount. */
+  /** The proposals of her sales. */
+  private readonly proposals = new Set<string>();
+  /** The policies that she has seen: then the client wants another one. */
+  private readonly wanted = new Set<string>();
+  /** What she wants to take out now, in francs, and how often she has wanted each amount. */
   private wish = 1_000;
+  private readonly wishes = new Map([[this.wish, 1]]);
+  /** The withdrawals that she has read of. */
+  private readonly known = new Set<string>();
 
   private prompts = (): Payment[] =>
     payments(this.sandbox.box).filter(({ proposal_id }) => proposal_id === this.sale.proposal_id);
 
   private show = (sale: SaleRecord) => {
     this.sale = sale;
+    if (sale.proposal_id) this.proposals.add(sale.proposal_id);
+    if (sale.status === 'ISSUED') this.wanted.add(sale.id);
     if (['DECLINED', 'EXPIRED'].includes(sale.payment_status ?? '')) {
       for (const { id, status } of this.prompts()) if (/FAILED|EXPIRED/.test(status)) this.ended.add(id);
     }
   };
 
-  private async refresh() {
-    const sale = await this.wait(this.app.AgentApi.sale(this.sale.id));
-    if (sale) this.show(sale);
+  private async refresh(id = this.sale.id) {
+    const sale = await this.wait(this.app.AgentApi.sale(id));
+    if (!sale) return;
+    this.show(sale);
+    if (sale.status !== 'ISSUED') return;
+    await this.wait(this.app.OpenSales.forget(id));
+  }
+
+  private async giveUp() {
+    if (await this.wait(this.app.giveUpSale(this.sale, this.show))) this.sale = NO_SALE;
   }
 
   private async askForPayment() {
     if (['PENDING_CLIENT', 'PAID'].includes(this.sale.payment_status ?? '')) return this.refresh();
-    return this.wait(this.prompt(this.sale, this.show));
+    return this.wait(this.app.askClientToPay(this.sale, this.show), this.patience());
   }
 
   private checkPrompts() {
@@ -61,12 +84,38 @@ class Agent extends Person {
 
   private async withdraw() {
     const order = { amount_minor: this.wish * 100, provider: 'mtn_momo', destination_phone: ESTELLE };
-    if (await this.wait(this.app.requestWithdrawal(order))) this.wish += 1;
+    const accepted = await this.wait(this.app.requestWithdrawal(order), this.patience());
+    if (!accepted) return;
+    const { withdrawal, orderKey } = accepted;
+    if (this.known.has(withdrawal.id)) this.broken.push(`${withdrawal.id} is shown as a new withdrawal`);
+    const read = () => this.known.add(withdrawal.id);
+    await this.wait(this.app.WithdrawalKeys.forget(orderKey).then(read));
+    this.wishAgain();
+  }
+
+  private async openHistory() {
+    const all = (await this.wait(this.app.AgentApi.withdrawals())) ?? [];
+    const fresh = all.filter(({ id }) => !this.known.has(id));
+    const read = () => fresh.map(({ id }) => this.known.add(id));
+    await this.wait(this.app.WithdrawalKeys.seen(all).then(read));
+    if (fresh.some(({ amount_minor }) => amount_minor === this.wish * 100)) this.wishAgain();
+  }
+
+  /** The same amount again, or another. */
+  private wishAgain() {
+    if (this.dice.chance(0.5)) this.wish += 1;
+    this.wishes.set(this.wish, (this.wishes.get(this.wish) ?? 0) + 1);
+  }
+
+  private patience() {
+    return this.dice.chance(0.2) ? this.dice.below(20_000) : 120_000;
   }
 
   private async restart() {
-    this.app = startApp(parts, this.app.memoryPhone);
-    // Nothing leads back to a sale once the app has been closed.
+    const { memoryPhone } = this.app;
+    memoryPhone.killAfter(0);
+    this.isDying = false;
+    this.app = startApp(parts, memoryPhone);
     this.sale = NO_SALE;
     await this.wait(this.app.useSession.getState().hydrate());
   }
@@ -76,20 +125,26 @@ class Agent extends Person {
     await this.wait(this.app.useSession.getState().signOut());
   }
 
+  /** Unless the app leads back to an earlier sale. */
   private async sell() {
-    const order = {
-      customer_id: 'customer-rosine',
-      product: 'Travel',
-      payment_phone_e164: `+23767710020${this.dice.pick([1, 2, 2, 3, 8])}`,
-    };
-    const sale = await this.wait(this.app.AgentApi.createSale(order));
-    if (!sale) return;
-    this.sale = sale;
-    this.prompt = this.app.paymentPrompt();
+    const { AgentApi, OpenSales } = this.app;
+    const open = await this.wait(OpenSales.list());
+    if (!open) return;
+    if (open[0]) return this.refresh(open[0].id);
+    const product = 'Travel';
+    const payment_phone_e164 = `+23767710020${this.dice.pick([1, 2, 2, 3, 8])}`;
+    const created = AgentApi.createSale({ customer_id: CLIENT, product, payment_phone_e164 });
+    const kept = created.then(async (sale) => {
+      await OpenSales.keep({ id: sale.id, customer_id: CLIENT, product });
+      return sale;
+    });
+    const sale = await this.wait(kept);
+    if (sale) this.show(sale);
   }
 
   private async step() {
     const { pick, below, chance } = this.dice;
+    if (this.isDying) await this.restart();
     const action = pick([
       'ask',
       'ask',
@@ -97,19 +152,25 @@ class Agent extends Person {
       'refresh',
       'withdraw',
       'withdraw',
+      'history',
       'code',
       'restart',
       'sell',
+      'give up',
       'sign out',
     ]);
     this.story.push(`${action} (${this.sale.id} ${this.sale.payment_status}, ${this.wish} F)`);
     if (chance(0.2)) await jest.advanceTimersByTimeAsync(below(60_000));
+    if (chance(0.05)) this.setClock();
+    if (this.spoilStorage(this.app.memoryPhone, NOTES)) this.isDying = true;
     if (this.app.useSession.getState().status !== 'authenticated') return this.signInTo(this.app, ESTELLE);
     if (action === 'withdraw') return this.withdraw();
+    if (action === 'history') return this.openHistory();
     if (action === 'code') return this.giveCode();
     if (action === 'restart') return this.restart();
     if (action === 'sign out') return this.signOut();
     if (action === 'sell' || !this.sale.id) return this.sell();
+    if (action === 'give up') return this.giveUp();
     return action === 'ask' ? this.askForPayment() : this.refresh();
   }
 
@@ -124,10 +185,18 @@ class Agent extends Person {
     this.checkPrompts();
     const { box } = this.sandbox;
     if (doubleCharges(box).length > 0) this.broken.push('a client has paid twice');
-    const amounts = withdrawalsOf(box, 'tenant-agent').map(({ amount_minor }) => amount_minor);
-    const twice = amounts.find((amount, index) => amounts.indexOf(amount) !== index);
-    if (twice) this.broken.push(`${twice / 100} F were paid out twice`);
+    const paid = [...this.proposals].filter((id) => isPaid(proposalById(box, id)));
+    const wanted = this.wanted.size + 1;
+    if (paid.length > wanted)
+      this.broken.push(`the client wanted ${wanted} policies and has paid ${paid.join(' and ')}`);
+    for (const [wish, times] of this.wishes) {
+      const sent = withdrawalsOf(box, 'tenant-agent').filter(
+        ({ amount_minor }) => amount_minor === wish * 100,
+      );
+      if (sent.length > times)
+        this.broken.push(`${wish} F were paid out ${sent.length} times, wanted ${times}`);
+    }
   }
 }
 
-survive('days of an agent in bad luck: no client is asked twice, and no earnings leave twice', Agent);
+survive('days of an agent in bad luck: no client is asked or pays twice, and no earnings leave twice', Agent);

@@ -69,7 +69,7 @@ export abstract class Person {
         done();
       },
       (error) => {
-        if (!('status' in error) && error !== STORAGE_FAILS)
+        if (!('code' in error) && error !== STORAGE_FAILS)
           this.broken.push(`an error of the app itself: ${error.stack}`);
         this.story.push(`  ${error.message}`);
         done();

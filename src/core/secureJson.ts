@@ -1,4 +1,5 @@
 import { secureItems } from '@/platform/secureItems';
+import { AppError } from './apiError';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
 
@@ -75,3 +76,9 @@ export const SecureJson = {
         await secureItems.remove(chunkKey(key, index)).catch(() => {});
     }),
 };
+
+/** For what must be kept before anything may be done: when the phone fails, the person reads that it is the phone. */
+export const orTellPerson = <T>(work: Promise<T>): Promise<T> =>
+  work.catch(() => {
+    throw new AppError('NOT_STORED');
+  });

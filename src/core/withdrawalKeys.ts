@@ -1,11 +1,10 @@
 import { randomUuid } from '@/platform/random';
 import { inTurn } from './inTurn';
 import { digits } from './paymentKeys';
-import { SecureJson } from './secureJson';
+import { orTellPerson, SecureJson } from './secureJson';
 import { useSession } from './session';
 
 const ITEM = 'velmora.withdrawal_keys';
-const KEPT_MS = 86_400_000;
 
 export interface WithdrawalOrder {
   readonly amount_minor: number;
@@ -13,53 +12,71 @@ export interface WithdrawalOrder {
   readonly destination_phone: string;
 }
 
+/** A withdrawal as the server lists it. */
+type Listed = { readonly id: string } & { readonly [Fact in keyof WithdrawalOrder]?: unknown };
+
 interface Sent {
   readonly key: string;
   readonly order: WithdrawalOrder;
-  readonly since: number;
+  /** The withdrawals like it that there were before it. */
+  readonly before: readonly string[];
 }
 
-type Keys = Readonly<Record<string, Sent>>;
-
 /** Two agents can share a phone, and one agent can have two employers. The country may be left out of a number. */
-const slotOf = ({ amount_minor, provider, destination_phone }: WithdrawalOrder) => {
+const slotOf = ({ amount_minor, provider, destination_phone }: Omit<Listed, 'id'>) => {
   const earner = useSession.getState().activeWorkspace?.membership_id;
-  return [earner, amount_minor, provider, digits(destination_phone).replace(/^237/, '')].join(':');
+  const phone = digits(String(destination_phone)).replace(/^237/, '');
+  return [earner, amount_minor, provider, phone].join(':');
 };
 
 // A key that got lost between a read and a write would pay somebody twice.
 const oneByOne = inTurn();
-/** Read once in a run, so that keys count even if the phone could not store them. */
-let known: Keys | null = null;
 
-/** Fails when the phone cannot be read just now: a key that is there but not found would be made anew. */
-async function read(): Promise<Keys> {
-  known ??= (await SecureJson.find<Keys>(ITEM)) ?? {};
-  return Object.fromEntries(Object.entries(known).filter(([, { since }]) => Date.now() - since < KEPT_MS));
+/** The keys that have ended, also where the phone could not forget them. */
+const over = new Set<string>();
+
+async function read(): Promise<[slot: string, sent: Sent][]> {
+  const keys = (await SecureJson.find<Record<string, Sent>>(ITEM)) ?? {};
+  return Object.entries(keys);
 }
 
+const isOpen = ([, { key }]: readonly [string, Sent]) => !over.has(key);
+
+const end = (isOver: (slot: string, sent: Sent) => boolean): Promise<void> =>
+  oneByOne(async () => {
+    const stored = await read();
+    for (const [slot, sent] of stored) if (isOver(slot, sent)) over.add(sent.key);
+    const open = stored.filter(isOpen);
+    if (open.length < stored.length) await SecureJson.write(ITEM, Object.fromEntries(open));
+  });
+
 /**
- * The idempotency keys of withdrawals that the server has not clearly answered. The same amount to the same
- * wallet keeps its key for a day, also over a security code, a restart and signing out: else it would be paid out
- * twice.
+ * The idempotency keys of withdrawals of which the agent does not know yet what became of them. Until she does, the
+ * same amount to the same wallet is the same order, also over a security code, a restart and signing out: else it
+ * would be paid out twice.
  */
 export const WithdrawalKeys = {
-  /** Also gives the order in its first writing: a server may refuse a known key with another body. */
-  forOrder: (order: WithdrawalOrder): Promise<Sent> =>
-    oneByOne(async () => {
-      const keys = await read();
-      const slot = slotOf(order);
-      const sent = { key: randomUuid(), order, ...keys[slot], since: Date.now() };
-      known = { ...keys, [slot]: sent };
-      await SecureJson.write(ITEM, known).catch(() => {});
+  /**
+   * Also gives the order in its first writing: a server may refuse a known key with another body. Fails when the
+   * phone cannot keep the key: after a restart the order would be sent as another one.
+   */
+  forOrder: (order: WithdrawalOrder, history: () => Promise<readonly Listed[]>): Promise<Sent> => {
+    const slot = slotOf(order);
+    return oneByOne(async () => {
+      const open = Object.fromEntries((await orTellPerson(read())).filter(isOpen));
+      const known = open[slot];
+      if (known) return known;
+      const before = (await history()).filter((each) => slotOf(each) === slot).map(({ id }) => id);
+      const sent = { key: randomUuid(), order, before };
+      await orTellPerson(SecureJson.write(ITEM, { ...open, [slot]: sent }));
       return sent;
-    }),
+    });
+  },
 
-  /** The server has accepted or refused the order: the next one like it is another withdrawal. */
-  forget: (order: WithdrawalOrder): Promise<void> =>
-    oneByOne(async () => {
-      const { [slotOf(order)]: _, ...others } = await read();
-      known = others;
-      await SecureJson.write(ITEM, known).catch(() => {});
-    }),
+  /** The agent has read that the order was accepted or refused: the next one like it is another withdrawal. */
+  forget: (key: string): Promise<void> => end((_, sent) => sent.key === key),
+
+  /** The agent has read these withdrawals: an order whose answer was lost may be a new one among them. */
+  seen: (withdrawals: readonly Listed[]): Promise<void> =>
+    end((slot, { before }) => withdrawals.some((each) => slotOf(each) === slot && !before.includes(each.id))),
 };

@@ -26,6 +26,7 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   PAYMENT_REQUEST_FAILED: 'errPaymentRequestFailed',
   NO_PAYMENT: 'errNoPayment',
   WORKSPACE_NOT_ASSIGNED: 'errWorkspaceNotAssigned',
+  NOT_STORED: 'errNotStored',
 };
 
 export function apiErrorCopyKey(code?: string | null): CopyKey | null {

@@ -1307,6 +1307,7 @@ export const en = {
   errPaymentRequestFailed: 'Payment request failed.',
   errNoPayment: 'Payment reference is missing.',
   errWorkspaceNotAssigned: 'Workspace is not assigned to this account.',
+  errNotStored: 'Nothing was sent: this phone cannot store anything just now. Free some space, then try again.',
 
   // evidence
   evidenceTitle: 'Claim evidence',
@@ -2955,6 +2956,13 @@ export const en = {
   slOpenPolicies: 'Find the policy in Policies',
   slCommissionEstimated: 'Estimated after verified payment',
   slCommissionAccrual: 'Commission',
+  slToFollow: 'Sales to follow up',
+  slGiveUp: 'Give up this sale',
+  slGiveUpTitle: 'Give up this sale?',
+  slGiveUpBody: 'Velmora no longer leads back to it. Tell the client to approve no payment for it.',
+  slSecondTitle: 'Sell this client the same again?',
+  slSecondBody: 'An earlier sale of this product is still open: you find it at the top of this screen. If the client pays for both, they pay twice.',
+  slSecondConfirm: 'Sell again',
 
   // splash
   splashTagline: 'INSURANCE WITH CONFIDENCE',

@@ -1310,6 +1310,7 @@ export const fr: Translation<typeof en> = {
   errPaymentRequestFailed: 'La demande de paiement a échoué.',
   errNoPayment: 'La référence du paiement manque.',
   errWorkspaceNotAssigned: "Cet espace n'est pas attribué à votre compte.",
+  errNotStored: "Rien n'a été envoyé : ce téléphone ne peut rien enregistrer pour l'instant. Libérez de l'espace, puis réessayez.",
 
   // evidence
   evidenceTitle: 'Justificatifs du sinistre',
@@ -2958,6 +2959,13 @@ export const fr: Translation<typeof en> = {
   slOpenPolicies: 'Trouver le contrat dans Contrats',
   slCommissionEstimated: 'Estimée après vérification du paiement',
   slCommissionAccrual: 'Commission',
+  slToFollow: 'Ventes à suivre',
+  slGiveUp: 'Abandonner cette vente',
+  slGiveUpTitle: 'Abandonner cette vente ?',
+  slGiveUpBody: "Velmora n'y ramènera plus. Dites au client de ne valider aucun paiement pour elle.",
+  slSecondTitle: 'Vendre encore la même chose à ce client ?',
+  slSecondBody: 'Une vente de ce produit est encore ouverte : vous la trouvez en haut de cet écran. Si le client paie les deux, il paie deux fois.',
+  slSecondConfirm: 'Vendre encore',
 
   // splash
   splashTagline: "L'ASSURANCE EN TOUTE CONFIANCE",

@@ -65,14 +65,18 @@ export interface RenewalDue {
   status?: string | null;
 }
 
-export interface SaleRecord {
-  id: string;
+/** Where a sale and its payment stand. */
+export interface PaymentState {
   status?: string | null;
+  payment_status?: string | null;
+}
+
+export interface SaleRecord extends PaymentState {
+  id: string;
   product?: string | null;
   premium_minor?: MinorAmount;
   customer_name?: string | null;
   payment_phone_e164?: string | null;
-  payment_status?: string | null;
   payment_verified_at?: string | null;
   payment_failure_reason?: string | null;
   proposal_id?: string | null;

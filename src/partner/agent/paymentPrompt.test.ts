@@ -1,6 +1,7 @@
 import type { SaleRecord } from '@/core/api/agent';
 import { json, testServer } from '@/core/testServer';
-import { paymentPrompt } from './paymentPrompt';
+import { memoryPhone } from '@/platform/memoryPhone';
+import { askClientToPay, giveUpSale } from './paymentPrompt';
 
 const server = testServer();
 const UNPAID: SaleRecord = { id: 'sale-1', status: 'QUOTED', payment_status: 'NOT_REQUESTED' };
@@ -17,7 +18,6 @@ const keys = () => [
 
 /** An agent at the sale; `reads` is what the server then says of it, null when it cannot be reached. */
 function atSale() {
-  const press = paymentPrompt();
   const screen = { sale: UNPAID, failed: false };
   return {
     screen,
@@ -30,7 +30,7 @@ function atSale() {
       const show = (sale: SaleRecord) => {
         screen.sale = sale;
       };
-      screen.failed = await press(screen.sale, show).then(
+      screen.failed = await askClientToPay(screen.sale, show).then(
         () => false,
         () => true,
       );
@@ -56,4 +56,22 @@ test('nothing goes out for a request that has arrived after all, and the next on
   expect(keys()).toHaveLength(1);
   await press(ASKED, REFUSED);
   expect(keys()).toHaveLength(2);
+});
+
+test('nobody is asked to pay for a sale that the phone cannot lead back to', async () => {
+  const { screen, press } = atSale();
+  memoryPhone.failNext('secureItems.set');
+  await press(ASKED);
+  expect(screen.failed).toBe(true);
+  expect(keys()).toEqual([]);
+});
+
+test.each([
+  ['refused', REFUSED, true],
+  ['about to be paid, which the screen does not show yet', ASKED, false],
+])('a sale that is %s', async (_, now, canBeGivenUp) => {
+  server.answer = () => json(now);
+  const shown: SaleRecord[] = [];
+  expect(await giveUpSale(UNPAID, (sale) => shown.push(sale))).toBe(canBeGivenUp);
+  expect(shown).toEqual([now]);
 });

@@ -1,35 +1,48 @@
-import { AgentApi, type SaleRecord } from '@/core/api/agent';
+import { AgentApi, type PaymentState, type SaleRecord } from '@/core/api/agent';
 import { isRefused } from '@/core/api/calls';
 import { AppError } from '@/core/apiError';
+import { OpenSales } from '@/core/openSales';
 import { randomUuid } from '@/platform/random';
+import { saleStage } from './saleStage';
 
-const isAsBefore = (now: SaleRecord, before: SaleRecord) =>
+const isAsBefore = (now: PaymentState, before: PaymentState) =>
   now.status === before.status && now.payment_status === before.payment_status;
 
 /**
  * Asks a client to pay, on their own phone. A press whose answer was lost may have reached them: until the sale
  * shows that it moved on, the next press is the same request, so that nobody gets two prompts and pays twice.
  */
-export function paymentPrompt() {
-  let open: { readonly key: string; readonly before: SaleRecord } | null = null;
+export async function askClientToPay(seen: SaleRecord, show: (sale: SaleRecord) => void): Promise<void> {
+  const { id, product, status, payment_status } = seen;
+  const known = (await OpenSales.list()).find((sale) => sale.id === id);
+  let open = known?.asked;
+  if (open) {
+    const now = await AgentApi.sale(id);
+    if (!isAsBefore(now, open.before)) open = undefined;
+    // The press was meant for what the agent saw.
+    if (!isAsBefore(now, seen)) return show(now);
+  }
+  const asked = open ?? { key: randomUuid(), before: { status, payment_status } };
+  const end = () => OpenSales.answered(id).catch(() => {});
+  await OpenSales.keep({ id, product, asked });
+  try {
+    const sale = await AgentApi.requestPayment(id, asked.key);
+    if (!sale) throw new AppError('PAYMENT_REQUEST_FAILED');
+    await end();
+    show(sale);
+  } catch (error) {
+    if (isRefused(error)) await end();
+    else await AgentApi.sale(id).then(show, () => {});
+    throw error;
+  }
+}
 
-  return async (seen: SaleRecord, show: (sale: SaleRecord) => void): Promise<void> => {
-    if (open) {
-      const now = await AgentApi.sale(seen.id);
-      if (!isAsBefore(now, open.before)) open = null;
-      // The press was meant for what the agent saw.
-      if (!isAsBefore(now, seen)) return show(now);
-    }
-    open ??= { key: randomUuid(), before: seen };
-    try {
-      const sale = await AgentApi.requestPayment(seen.id, open.key);
-      if (!sale) throw new AppError('PAYMENT_REQUEST_FAILED');
-      open = null;
-      show(sale);
-    } catch (error) {
-      if (isRefused(error)) open = null;
-      else await AgentApi.sale(seen.id).then(show, () => {});
-      throw error;
-    }
-  };
+/** Leaves a sale alone. False while the client can still pay, or has: then there is nothing to give up. */
+export async function giveUpSale({ id }: SaleRecord, show: (sale: SaleRecord) => void): Promise<boolean> {
+  const now = await AgentApi.sale(id);
+  show(now);
+  const { paid, waits } = saleStage(now);
+  if (paid || waits) return false;
+  await OpenSales.forget(id);
+  return true;
 }

@@ -1,5 +1,6 @@
-import { router } from 'expo-router';
-import type { WithdrawalRecord } from '@/core/api/agent';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+import { WithdrawalKeys } from '@/core/withdrawalKeys';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentButton } from '@/runtime/portal/AgentButton';
@@ -9,11 +10,18 @@ import { Text } from '@/ui/Text';
 import { agentColors, agentType, colors } from '@/ui/theme';
 import { WithdrawalChip } from './CommissionChip';
 import { EarningsHero } from './EarningsHero';
+import type { AcceptedWithdrawal } from './requestWithdrawal';
 import { WithdrawalFacts } from './WithdrawalFacts';
 import { withdrawalReference } from './withdrawals';
 
-export function WithdrawalAccepted({ withdrawal }: { withdrawal: WithdrawalRecord }) {
+export function WithdrawalAccepted({ withdrawal, orderKey }: AcceptedWithdrawal) {
   const { t } = useTranslation();
+  useFocusEffect(
+    useCallback(() => {
+      WithdrawalKeys.forget(orderKey).catch(() => {});
+    }, [orderKey]),
+  );
+
   const { id, amount_minor, status } = withdrawal;
   const body = t('ernWdSubmittedBody', { ref: withdrawalReference(withdrawal) });
   return (

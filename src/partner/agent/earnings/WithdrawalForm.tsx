@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { normalizeCameroonPhone } from '@/auth/phone';
-import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
+import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { networkName } from '@/core/domain/receipts';
 import { useSession } from '@/core/session';
@@ -20,11 +20,11 @@ import { Text } from '@/ui/Text';
 import { agentType, colors } from '@/ui/theme';
 import { EarningsHero } from './EarningsHero';
 import { francsOf, francsTyped } from './francsTyped';
-import { requestWithdrawal } from './requestWithdrawal';
+import { type AcceptedWithdrawal, requestWithdrawal } from './requestWithdrawal';
 
 const PROVIDERS = ['mtn_momo', 'orange_money'];
 
-export function WithdrawalForm({ onAccepted }: { onAccepted: (withdrawal: WithdrawalRecord) => void }) {
+export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: AcceptedWithdrawal) => void }) {
   const { t } = useTranslation();
   const { running, error, run, onePressMissing } = useAction();
   const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');

@@ -1,5 +1,7 @@
-import { router } from 'expo-router';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
 import type { WithdrawalRecord } from '@/core/api/agent';
+import { WithdrawalKeys } from '@/core/withdrawalKeys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
@@ -17,6 +19,12 @@ interface Props {
 /** A list that did not come says so: whoever takes it for empty withdraws again. */
 export function WithdrawalHistory({ withdrawals, onlyPaid }: Props) {
   const { t } = useTranslation();
+  const { data } = withdrawals;
+  useFocusEffect(
+    useCallback(() => {
+      if (data) WithdrawalKeys.seen(data).catch(() => {});
+    }, [data]),
+  );
   return (
     <AgentSection title={t('ernWithdrawals')}>
       <AgentLoadGate {...withdrawals} what="earnings" rows={2}>

@@ -1,12 +1,15 @@
 import { wipePersonalData } from '@/core/personalData';
 import { testServer } from '@/core/testServer';
 import { StepUpVault } from '@/core/vault';
+import { WithdrawalKeys } from '@/core/withdrawalKeys';
+import { memoryPhone } from '@/platform/memoryPhone';
 import { requestWithdrawal } from './requestWithdrawal';
 
 const server = testServer();
 const ORDER = { amount_minor: 500_000, provider: 'mtn_momo', destination_phone: '+237677100003' };
 const refusal = (status: number, code: string) =>
   Response.json({ errors: [{ code }] }, { status, headers: { 'Retry-After': '0' } });
+const LOST = () => refusal(500, 'SERVER_ERROR');
 const ACCEPTED = () => Response.json({ data: { id: 'withdrawal-1' } });
 
 beforeEach(() =>
@@ -17,38 +20,59 @@ beforeEach(() =>
   } as never),
 );
 
-/** The key of a press that the server answers so. */
-async function press(answer: () => Response, order = ORDER) {
+/** The key of a press that the server answers so; `isRead`: the agent is there to read that it was accepted. */
+async function press(
+  answer: () => Response,
+  { order = ORDER, isRead = true, history = [] as object[] } = {},
+) {
   server.sent = [];
-  server.answer = answer;
-  await requestWithdrawal(order).catch(() => {});
-  return server.sent[0]?.headers.get('Idempotency-Key');
+  server.answer = ({ method }) => (method === 'POST' ? answer() : Response.json({ data: history }));
+  const accepted = await requestWithdrawal(order).catch(() => null);
+  if (accepted && isRead) await WithdrawalKeys.forget(accepted.orderKey);
+  return server.sent.find(({ method }) => method === 'POST');
 }
+const keyOf = async (...order: Parameters<typeof press>) =>
+  (await press(...order))?.headers.get('Idempotency-Key');
 
 test.each([
-  ['a lost answer', 'keeps', () => refusal(500, 'SERVER_ERROR')],
-  ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED')],
-  ['an answer that holds nothing', 'keeps', () => Response.json({})],
-  ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE')],
-  ['an accepted order', 'ends', ACCEPTED],
-])('%s %s the key', async (_, outcome, answer) => {
-  const first = await press(answer);
+  ['a lost answer', 'keeps', LOST, true],
+  ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED'), true],
+  ['an answer that holds nothing', 'keeps', () => Response.json({}), true],
+  ['an accepted order that nobody read of', 'keeps', ACCEPTED, false],
+  ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE'), true],
+  ['an accepted order', 'ends', ACCEPTED, true],
+])('%s %s the key', async (_, outcome, answer, isRead) => {
+  const first = await keyOf(answer, { isRead });
   const rewritten = { ...ORDER, destination_phone: '677 10 00 03' };
-  const again = await press(ACCEPTED, rewritten);
-  expect(again === first).toBe(outcome === 'keeps');
-  expect(server.sent[0]?.body).toEqual(outcome === 'keeps' ? ORDER : rewritten);
+  const again = await press(ACCEPTED, { order: rewritten });
+  expect(again?.headers.get('Idempotency-Key') === first).toBe(outcome === 'keeps');
+  expect(again?.body).toEqual(outcome === 'keeps' ? ORDER : rewritten);
 });
 
 test('whoever signs out after a lost answer and comes back is not paid twice', async () => {
-  const first = await press(() => refusal(500, 'SERVER_ERROR'));
+  const first = await keyOf(LOST);
   await wipePersonalData();
-  expect(await press(ACCEPTED)).toBe(first);
+  expect(await keyOf(ACCEPTED)).toBe(first);
 });
 
-test('another amount is another order, and so is the same one a day later', async () => {
-  const lost = () => refusal(500, 'SERVER_ERROR');
-  const first = await press(lost);
-  expect(await press(lost, { ...ORDER, amount_minor: 600_000 })).not.toBe(first);
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_001);
-  expect(await press(lost)).not.toBe(first);
+test('an order whose answer was lost ends when the agent reads it in the history, and not by an older one like it', async () => {
+  const older = { ...ORDER, id: 'withdrawal-0' };
+  const first = await keyOf(LOST, { history: [older] });
+  await WithdrawalKeys.seen([older, { ...ORDER, id: 'withdrawal-1', amount_minor: 600_000 }]);
+  expect(await keyOf(LOST)).toBe(first);
+  await WithdrawalKeys.seen([{ ...ORDER, id: 'withdrawal-1' }, older]);
+  expect(await keyOf(LOST)).not.toBe(first);
+});
+
+test.each(['get', 'set'])('nothing is ordered whose key the phone cannot keep (%s)', async (operation) => {
+  memoryPhone.failNext(`secureItems.${operation}`, 'velmora.withdrawal_keys.n');
+  expect(await press(ACCEPTED)).toBeUndefined();
+  expect(await press(ACCEPTED)).toBeDefined();
+});
+
+test('a phone that cannot forget a key does not repeat an order that was accepted', async () => {
+  const first = await keyOf(ACCEPTED, { isRead: false });
+  memoryPhone.failNext('secureItems.set', 'velmora.withdrawal_keys.c0');
+  await WithdrawalKeys.forget(first ?? '').catch(() => {});
+  expect(await keyOf(ACCEPTED)).not.toBe(first);
 });

@@ -3,16 +3,21 @@ import { isRefused } from '@/core/api/calls';
 import { AppError } from '@/core/apiError';
 import { WithdrawalKeys, type WithdrawalOrder } from '@/core/withdrawalKeys';
 
-/** However often it is sent, an order is paid out once until the server has clearly answered it. */
-export async function requestWithdrawal(order: WithdrawalOrder): Promise<WithdrawalRecord> {
-  const sent = await WithdrawalKeys.forOrder(order);
+export interface AcceptedWithdrawal {
+  readonly withdrawal: WithdrawalRecord;
+  /** To be forgotten when the agent reads that the order was accepted, and not before: she may have left. */
+  readonly orderKey: string;
+}
+
+/** However often it is sent, an order is paid out once until the agent knows what became of it. */
+export async function requestWithdrawal(order: WithdrawalOrder): Promise<AcceptedWithdrawal> {
+  const sent = await WithdrawalKeys.forOrder(order, AgentApi.withdrawals);
   try {
     const withdrawal = await AgentApi.requestWithdrawal(sent.order, sent.key);
     if (!withdrawal) throw new AppError('REQUEST_FAILED');
-    await WithdrawalKeys.forget(order);
-    return withdrawal;
+    return { withdrawal, orderKey: sent.key };
   } catch (error) {
-    if (isRefused(error)) await WithdrawalKeys.forget(order);
+    if (isRefused(error)) await WithdrawalKeys.forget(sent.key).catch(() => {});
     throw error;
   }
 }

@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { AgentApi } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
+import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
 import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
 import { Customer360Panel } from '@/partner/clients/Customer360Panel';
@@ -35,6 +36,7 @@ export default function AgentClientDetail() {
                 {t('agRenewalDueOn', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}
               </Text>
             </Card>
+            <OpenSaleRows customerId={id} />
             <ClientRelatedRecords portal="agent" customerId={id} />
             <Customer360Panel partyId={record.party_id ?? partyId} />
             <ClientDocumentsCard portal="agent" customerId={id} />

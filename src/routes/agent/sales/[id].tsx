@@ -1,11 +1,12 @@
-import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
+import { OpenSales } from '@/core/openSales';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { paymentPrompt } from '@/partner/agent/paymentPrompt';
-import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
+import { askClientToPay, giveUpSale } from '@/partner/agent/paymentPrompt';
+import { saleProductName } from '@/partner/agent/saleProducts';
 import { saleStage } from '@/partner/agent/saleStage';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { ActionError } from '@/ui/data/ActionError';
@@ -13,6 +14,7 @@ import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
+import { goBack } from '@/ui/goBack';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
@@ -25,6 +27,13 @@ export default function AgentSaleDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const sale = useLoad(() => AgentApi.sale(id), [id], 'sales');
+  const isIssued = Boolean(sale.data && saleStage(sale.data).issued);
+  useFocusEffect(
+    useCallback(() => {
+      if (isIssued) OpenSales.forget(id).catch(() => {});
+    }, [id, isIssued]),
+  );
+
   return (
     <DetailScreen
       title={t('agAssistedSaleTitle')}
@@ -57,12 +66,11 @@ export default function AgentSaleDetail() {
 function SaleSummary({ sale }: { sale: SaleRecord }) {
   const { t, td, date } = useTranslation();
   const { issued, failed, awaitsPolicy } = saleStage(sale);
-  const product = SALE_PRODUCTS.find(({ value }) => value === sale.product);
   const tone = issued ? 'success' : awaitsPolicy || failed ? 'warning' : 'info';
   return (
     <Card feature>
       <StatusChip label={td(`saleStatus_${sale.status}`, sale.status)} tone={tone} />
-      <Text type="cardTitle">{product ? t(product.label) : sale.product}</Text>
+      <Text type="cardTitle">{saleProductName(t, sale.product)}</Text>
       <Text type="pageTitle">{fcfa(sale.premium_minor)}</Text>
       <DetailRow label={t('slClientPhone')} value={sale.payment_phone_e164} />
       <DetailRow
@@ -146,19 +154,35 @@ function SaleRecords({ sale }: { sale: SaleRecord }) {
 
 function SalePayment({ sale, show }: { sale: SaleRecord; show: (sale: SaleRecord) => void }) {
   const { t } = useTranslation();
-  const { running, error, run } = useAction();
-  const [prompt] = useState(paymentPrompt);
+  const asking = useAction();
+  const leaving = useAction();
   const { paid, failed, waits } = saleStage(sale);
   if (paid) return null;
+
+  const giveUp = () =>
+    leaving.run(() => giveUpSale(sale, show), {
+      ask: { title: t('slGiveUpTitle'), body: t('slGiveUpBody'), confirm: t('slGiveUp'), danger: true },
+      after: (isGivenUp) => isGivenUp && goBack('/agent'),
+    });
+
   return (
     <>
       <Button
         label={t(failed ? 'slRetryPayment' : 'agSendPaymentRequest')}
-        loading={running}
-        disabled={waits}
-        onPress={() => run(() => prompt(sale, show))}
+        loading={asking.running}
+        disabled={waits || leaving.running}
+        onPress={() => asking.run(() => askClientToPay(sale, show))}
       />
-      <ActionError error={error} />
+      <ActionError error={asking.error ?? leaving.error} />
+      {!waits && (
+        <Button
+          variant="tertiary"
+          label={t('slGiveUp')}
+          loading={leaving.running}
+          disabled={asking.running}
+          onPress={giveUp}
+        />
+      )}
     </>
   );
 }

@@ -1,18 +1,22 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { AgentApi } from '@/core/api/agent';
+import { isUnclear } from '@/core/api/calls';
+import { OpenSales } from '@/core/openSales';
 import { OptionGroup } from '@/forms/fields/OptionGroup';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
+import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
 import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
+import { ask } from '@/platform/dialogs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
+import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
@@ -31,14 +35,31 @@ export default function AgentSaleNew() {
   // The clients may arrive when the agent has already typed another number.
   const phone = typedPhone ?? phoneOf(customerId) ?? '+237';
 
+  /** Null when the agent would rather not sell a client the same thing twice. */
+  const sell = async () => {
+    const order = { customer_id: clientId, product };
+    const open = await OpenSales.list();
+    const isSecond = open.some((sale) => sale.customer_id === clientId && sale.product === product);
+    const question = {
+      title: t('slSecondTitle'),
+      body: t('slSecondBody'),
+      cancel: t('cancel'),
+      confirm: t('slSecondConfirm'),
+    };
+    if (isSecond && !(await ask(question))) return null;
+    const { id } = await AgentApi.createSale({ ...order, payment_phone_e164: phone });
+    await OpenSales.keep({ ...order, id });
+    return id;
+  };
   const create = () =>
-    run(() => AgentApi.createSale({ customer_id: clientId, product, payment_phone_e164: phone }), {
-      after: ({ id }) => router.replace({ pathname: '/agent/sales/[id]', params: { id } }),
+    run(sell, {
+      after: (id) => id && router.replace({ pathname: '/agent/sales/[id]', params: { id } }),
     });
 
   return (
     <Screen>
       <BrandHeader title={t('agAssistedSale')} subtitle={t('agClientAuthorizes')} />
+      <OpenSaleRows />
       <Card>
         <StatePanel
           {...clients}
@@ -84,7 +105,7 @@ export default function AgentSaleNew() {
           disabled={!clientId || phone.length < 8}
           onPress={create}
         />
-        {Boolean(error) && <Notice tone="error" text={t('agSaleFailed')} />}
+        <ActionError error={isUnclear(error) ? {} : error} fallback={t('agSaleFailed')} />
       </Card>
     </Screen>
   );
