@@ -22,23 +22,24 @@ for (const [language, words] of LANGUAGES) {
     test('another e-mail address takes a code, and backing out of it says nothing', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/account/profile');
-      const save = page.getByRole('button', { name: words.saveChanges, exact: true });
+      const save = page.getByRole('button', { name: words.profileSaveForm, exact: true });
       const email = page.getByRole('textbox', { name: words.email, exact: true });
-      await expect(save).toHaveCount(0);
       await email.fill('aminata@');
-      await expect(page.getByText(words.emailInvalid)).toBeVisible();
+      await save.click();
+      await expect(page.getByText(words.emailInvalid)).toBeInViewport();
       await email.fill('ngo.bassa@velmora.test');
       await save.click();
       await expect(page.getByRole('heading', { name: words.suHeading })).toBeVisible();
       await page.getByRole('button', { name: words.back, exact: true }).click();
       await expect(page.getByRole('alert')).toHaveCount(0);
-      expect(await app.requests('/mobile/account/profile')).toEqual([]);
+      // Neither the address nor anything else of the form.
+      expect(await app.requests('/mobile/account', 'PATCH')).toEqual([]);
 
       await save.click();
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
       await page.getByRole('button', { name: words.suVerify, exact: true }).click();
       await expect(page.getByText(words.profileSaved)).toBeVisible();
-      await expect(save).toHaveCount(0);
+      expect(await app.requests('/mobile/account', 'PATCH')).toHaveLength(2);
 
       // The proof is asked for once for each address.
       await app.open('/profile');

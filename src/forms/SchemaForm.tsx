@@ -35,6 +35,8 @@ interface Props<Result> {
   submitLabel: string;
   submitIcon?: IconName;
   disabled?: boolean;
+  /** Fields of the app's own that are saved by the same button: whether they are right, and the code that they take. */
+  together?: { isValid: () => boolean; stepUp: string | null };
   /** Which records a field offers, by its key. */
   endpointFilter?: Readonly<Record<string, (value: MasterValue) => boolean>>;
   /** Fields that are neither shown nor checked, but sent. */
@@ -67,6 +69,7 @@ function OpenForm<Result>({
   submitLabel,
   submitIcon,
   disabled = false,
+  together,
   endpointFilter,
   hide = NOTHING_HIDDEN,
   resetOnSuccess = false,
@@ -94,14 +97,16 @@ function OpenForm<Result>({
   }, [schema, given]);
 
   const submit = () => {
-    if (!isValid()) return;
+    // Both, so that all that is wrong is marked at once.
+    const checks = [together?.isValid() ?? true, isValid()];
+    if (checks.includes(false)) return;
     const send = async () => {
       const names = await composedNames(fields, values, language);
       const result = await onSubmit(buildFormPayload(schema, values, names), { values, schema });
       if (resetOnSuccess) setEditing(fresh(initialFormValues(schema)));
       return result;
     };
-    void run(send, { after });
+    void run(send, { after, stepUp: together?.stepUp });
   };
 
   return (

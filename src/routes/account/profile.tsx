@@ -3,6 +3,7 @@ import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { ContactDetails } from '@/features/account/profile/ContactDetails';
 import { CustomerProfileForm } from '@/features/account/profile/CustomerProfileForm';
+import { useContactDetails } from '@/features/account/profile/useContactDetails';
 import { TimezonePicker } from '@/features/account/settings/TimezonePicker';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -13,14 +14,15 @@ import { colors } from '@/ui/theme';
 
 export default function Profile() {
   const { t } = useTranslation();
+  const contact = useContactDetails();
   const isCustomer = useSession((state) => roleToPortal(state.activeWorkspace?.role_code) === 'customer');
 
   return (
     <Screen>
       <BrandHeader title={t('personalDetailsTitle')} subtitle={t('personalDetailsSubtitle')} right={null} />
-      <ContactDetails />
+      <ContactDetails form={contact.form} />
       <Text color={colors.neutral700}>{t('profileServerNote')}</Text>
-      <CustomerProfileForm />
+      <CustomerProfileForm contact={contact} />
       <Banner icon="info" body={t('personalReverifyNote')} />
       <TimezonePicker />
       <Banner
