@@ -1,3 +1,5 @@
+import { useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
 import type { ClaimEvidenceItem, EvidenceRequirement } from '@/core/api/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -5,29 +7,35 @@ import { InSight } from '@/ui/kit/InSight';
 import { evidenceName } from './evidenceName';
 
 interface Props {
-  /** What the person has just done; a comment goes with information. */
-  sent: 'appeal' | 'information' | 'comment';
   files: readonly ClaimEvidenceItem[];
   requirements: readonly EvidenceRequirement[];
 }
 
 /** Tells whoever comes back from writing to the insurer what has gone there. */
-export function SentToInsurer({ sent, files, requirements }: Props) {
+export function SentToInsurer({ files, requirements }: Props) {
+  const { sent, at } = useLocalSearchParams<{
+    /** A comment goes with information. */
+    sent?: 'appeal' | 'information' | 'comment';
+    /** When: what is sent later comes in sight again. */
+    at?: string;
+  }>();
   const { t, td } = useTranslation();
   const names = files
     .filter(({ status }) => status !== 'REJECTED')
     .map(({ evidence_type }) => evidenceName(evidence_type, requirements, td));
   const parts = [...new Set(names), ...(sent === 'comment' ? [t('infoReqYourMessage')] : [])];
   const body = sent === 'appeal' ? t('claimStatusMsg_DISPUTED') : parts.join(' · ');
-  if (!body) return null;
+  if (!sent || !body) return null;
   return (
-    <InSight>
-      <Banner
-        icon="circle-check"
-        tint="green"
-        title={t(sent === 'appeal' ? 'appealSent' : 'infoReqSent')}
-        body={body}
-      />
+    <InSight key={at}>
+      <View role="alert" aria-live="polite">
+        <Banner
+          icon="circle-check"
+          tint="green"
+          title={t(sent === 'appeal' ? 'appealSent' : 'infoReqSent')}
+          body={body}
+        />
+      </View>
     </InSight>
   );
 }

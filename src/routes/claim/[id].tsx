@@ -1,5 +1,4 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
 import { claimActionAllowed, claimStage, claimStatusKey, isUnsentClaim } from '@/core/domain/claims';
@@ -29,10 +28,7 @@ import { colors, space } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
 
 export default function ClaimDetail() {
-  const { id, sent: justSent } = useLocalSearchParams<{
-    id: string;
-    sent?: ComponentProps<typeof SentToInsurer>['sent'];
-  }>();
+  const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, date } = useTranslation();
   const record = useLoad(() => ClaimsApi.show(id), [id]);
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
@@ -83,14 +79,7 @@ export default function ClaimDetail() {
             .join('  |  ')
         }
       />
-      {justSent && (
-        <SentToInsurer
-          key={justSent}
-          sent={justSent}
-          files={evidence.data ?? []}
-          requirements={requirements}
-        />
-      )}
+      <SentToInsurer files={evidence.data ?? []} requirements={requirements} />
       <StatePanel {...record}>
         {(claim) => (
           <>

@@ -57,7 +57,8 @@ export default function Appeal() {
 
   const submit = () =>
     sending.run(() => ClaimsApi.appeal(id, text), {
-      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent: 'appeal' } }),
+      after: () =>
+        router.dismissTo({ pathname: '/claim/[id]', params: { id, sent: 'appeal', at: Date.now() } }),
     });
 
   return (

@@ -74,7 +74,7 @@ export default function ClaimInformationRequest() {
     };
     const sent = description ? 'comment' : 'information';
     void sending.run(send, {
-      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent } }),
+      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent, at: Date.now() } }),
     });
   };
 
