@@ -1,19 +1,24 @@
 import { expect, test } from './app';
 
-test('a signed-out phone opens the open screens and no guarded one', async ({ app }) => {
+test('a signed-out phone opens the open screens and no guarded one', async ({ app, page }) => {
   await app.start('/terms');
   await app.open('/verify');
   await app.push('/agent');
   await app.push('/checkout');
   await app.open('/institutions/brokers');
+  // A closed screen that had opened would lie between the two.
+  await page.goBack();
+  await expect(page).toHaveURL('/verify');
 });
 
 test('an agent reaches the agent screens and no broker screen', async ({ app, page }) => {
   await app.signIn('agent');
   await app.open('/agent/leads');
-  await app.open('/agent/clients/7');
   await app.push('/broker');
-  await expect(page).not.toHaveURL('/broker');
+  await app.push('/quote/offers');
+  await app.open('/agent/clients/7');
+  await page.goBack();
+  await expect(page).toHaveURL('/agent/leads');
 });
 
 test('a link from outside opens what links may open, and nothing else', async ({ app, page }) => {

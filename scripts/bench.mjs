@@ -12,6 +12,7 @@ writePublicFiles({ sandbox: false });
 const env = {
   ...SANDBOX_ENV,
   EXPO_PUBLIC_SANDBOX: '',
+  EXPO_PUBLIC_GALLERY: '',
   EXPO_USE_METRO_REQUIRE: '1',
   ONE_BUNDLE: '1',
   CI: '1',

@@ -18,6 +18,6 @@ ${accounts.map(({ phone, name, workspaces }) => `  ${phone}  ${name.padEnd(18)} 
 `);
 process.exit(
   await run('expo', ['start', '--web', '--port', port], {
-    env: { ...SANDBOX_ENV, EXPO_PUBLIC_GALLERY: '1' },
+    env: SANDBOX_ENV,
   }),
 );

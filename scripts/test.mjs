@@ -35,7 +35,7 @@ await Promise.all([
       ['node', 'scripts/buildWeb.mjs'],
       ['playwright', 'test'],
     ],
-    { ...SANDBOX_ENV, EXPO_PUBLIC_GALLERY: '1', CHROMIUM_PATH: chromium },
+    { CHROMIUM_PATH: chromium },
   ),
   step(
     'Android bundle and native project',

@@ -1,9 +1,10 @@
 import { copyFileSync, mkdirSync, rmSync } from 'node:fs';
 import { at } from './run.mjs';
 
-/** The address that the sandbox answers; nothing is ever sent there. */
+/** The stand-in backend and the gallery. The sandbox answers this address; nothing is ever sent there. */
 export const SANDBOX_ENV = {
   EXPO_PUBLIC_SANDBOX: '1',
+  EXPO_PUBLIC_GALLERY: '1',
   EXPO_PUBLIC_APP_ENV: 'staging',
   EXPO_PUBLIC_API_BASE_URL: 'https://api.velmora.test/api/v1',
   EXPO_PUBLIC_SITE_URL: 'https://velmora.test',
