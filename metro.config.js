@@ -19,7 +19,10 @@ config.cacheVersion = JSON.stringify(variables.sort());
 // The router's native tabs and toolbars bring a megabyte of icon font and their own view library for Android. The
 // app draws its own; should it ever use native ones, this goes.
 const UNUSED = /^(expo-symbols|react-native-worklets|@expo\/ui(\/.*)?)$/;
+const ROUTER = /[\\/]node_modules[\\/]expo-router[\\/]/;
 config.resolver.resolveRequest = (context, name, platform) =>
-  UNUSED.test(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+  UNUSED.test(name) && ROUTER.test(context.originModulePath)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
 
 module.exports = config;
