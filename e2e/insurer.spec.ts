@@ -185,6 +185,22 @@ test('a case that is turned down stays in sight, with its money on the way back'
   await expect(button('Approve and issue')).toBeHidden();
 });
 
+test('a policy whose issue was never answered is not offered to be issued again', async ({ app, page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await app.signIn('carrier');
+  await app.open('/carrier/issuance');
+  await page.getByRole('button', { name: /Irène Nguemo/ }).click();
+  await button('Approve and issue').click();
+  await button('Confirm').click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill(CODE);
+  await button('Verify and return').click();
+  await expect(button('Confirm')).toBeVisible();
+  await app.fail({ path: '/mobile/partner/carrier/issuance', method: 'POST', kind: 'lose', times: 4 });
+  await button('Confirm').click();
+  await expect(page.getByText('Record not found')).toBeVisible({ timeout: 15_000 });
+  await expect(button('Approve and issue')).toBeHidden();
+});
+
 test('a closed module asks the server for nothing', async ({ app, page }) => {
   await app.signIn('claims');
   await app.open('/carrier/payments');

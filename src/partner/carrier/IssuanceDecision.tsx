@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { trimmed } from '@/core/api/calls';
-import { CarrierApi } from '@/core/api/carrier';
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { usePermission } from '@/partner/permissions';
@@ -9,19 +8,21 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { isDecidable, issuanceRights } from './issuanceRights';
-import type { IssuanceRecord } from './joinedRecords';
+import { type IssuanceRecord, loadIssuance } from './joinedRecords';
 import { answerOf } from './lostAnswers';
 
 const PURPOSE = 'carrier_issuance';
 
 interface Props {
   record: IssuanceRecord;
+  /** Shows the case as it was read; null when it is no longer in the queue. */
+  show: (record: IssuanceRecord | null) => void;
   /** Settles when the screen shows what has become of the case. */
   onDecided: (outcome: string, policyNumber?: string | null) => Promise<unknown>;
 }
 
 /** Issues the policy or turns it down, for whoever may. */
-export function IssuanceDecision({ record: { item }, onDecided }: Props) {
+export function IssuanceDecision({ record: { item }, show, onDecided }: Props) {
   const { t } = useTranslation();
   const may = issuanceRights(item, usePermission('carrier.referrals.decide'));
   const [carrierReference, setCarrierReference] = useState('');
@@ -29,21 +30,21 @@ export function IssuanceDecision({ record: { item }, onDecided }: Props) {
   if (!may.approve && !may.reject) return null;
 
   const { id, reference } = item;
-  const isTaken = async () => {
-    const waiting = (await CarrierApi.issuance()).find((each) => each.id === id);
-    return !waiting || !isDecidable(waiting);
-  };
+  const decide = <Answer,>(send: () => Promise<Answer>) =>
+    answerOf({
+      send,
+      read: () => loadIssuance(id),
+      show,
+      isOpen: (record) => record !== null && isDecidable(record.item),
+    });
   const approve = async () => {
     const approval = { carrier_reference: trimmed(carrierReference) };
-    const { policy_number } = await answerOf(
-      () => CarrierWorkspaceApi.approveIssuance(id, approval),
-      isTaken,
-    );
+    const { policy_number } = await decide(() => CarrierWorkspaceApi.approveIssuance(id, approval));
     const number = policy_number ?? '';
     await onDecided(number ? t('caPolicyIssued', { number }) : t('cdIssuedOk'), number);
   };
   const reject = async () => {
-    await answerOf(() => CarrierWorkspaceApi.rejectIssuance(id, reason.trim()), isTaken);
+    await decide(() => CarrierWorkspaceApi.rejectIssuance(id, reason.trim()));
     await onDecided(t('caIssuanceRejected'));
   };
 

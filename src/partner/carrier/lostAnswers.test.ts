@@ -22,8 +22,19 @@ test.each([
   expect([await done, shown]).toEqual([isTaken, expected]);
 });
 
-test('the answer to a decision that was taken is asked for again', async () => {
+test('the answer to a decision that was taken is asked for again, and if it never comes the record tells', async () => {
+  const shown: string[] = [];
+  const decision = {
+    read: async () => 'ISSUED',
+    show: (record: string) => void shown.push(record),
+    isOpen: (record: string) => record === 'PENDING',
+  };
   const send = jest.fn().mockImplementationOnce(lost).mockResolvedValue('POL-1');
-  expect(await answerOf(send, async () => true)).toBe('POL-1');
-  await expect(answerOf(lost, async () => false)).rejects.toMatchObject({ status: 0 });
+  expect(await answerOf({ ...decision, send })).toBe('POL-1');
+  expect(shown).toEqual([]);
+  await expect(answerOf({ ...decision, send: lost })).rejects.toMatchObject({ status: 0 });
+  expect(shown).toEqual(['ISSUED']);
+  const untaken = { ...decision, read: async () => 'PENDING', send: lost };
+  await expect(answerOf(untaken)).rejects.toMatchObject({ status: 0 });
+  expect(shown).toEqual(['ISSUED']);
 });

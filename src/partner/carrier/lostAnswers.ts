@@ -23,16 +23,24 @@ export async function decide<Record>({ send, read, show, isOpen }: Decision<Reco
 
 /**
  * The answer of a decision that the record itself does not hold. When it was lost and the decision taken, the
- * same write is sent again: it carries the same key, and the server repeats what it said.
+ * same write is sent again: it carries the same key, and the server repeats what it said. If that is lost too, the
+ * record is shown as it was read: it no longer waits.
  */
-export async function answerOf<Answer>(
-  send: () => Promise<Answer>,
-  isTaken: () => Promise<boolean>,
-): Promise<Answer> {
+export async function answerOf<Answer, Record>({
+  send,
+  read,
+  show,
+  isOpen,
+}: Omit<Decision<Record>, 'send'> & { send: () => Promise<Answer> }): Promise<Answer> {
   try {
     return await send();
   } catch (error) {
-    if (!isUnclear(error) || !(await isTaken().catch(() => false))) throw error;
-    return send();
+    if (!isUnclear(error)) throw error;
+    const record = await read().catch(() => undefined);
+    if (record === undefined || isOpen(record)) throw error;
+    return send().catch((lost) => {
+      show(record);
+      throw lost;
+    });
   }
 }

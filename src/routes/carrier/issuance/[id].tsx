@@ -21,6 +21,7 @@ function IssuanceCase() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const issuance = useLoad(() => loadIssuance(id), [id]);
+  const [hasLeft, setHasLeft] = useState(false);
   // Kept here, because an issued case leaves the queue.
   const [outcome, setOutcome] = useState<{ text: string; policyNumber: string | null } | null>(null);
 
@@ -29,20 +30,23 @@ function IssuanceCase() {
       partner
       title={t('cdIssuanceTitle')}
       subtitle={(record) => record.item.reference ?? ''}
-      record={issuance}
+      record={hasLeft ? { ...issuance, data: null } : issuance}
       loadingLabel={t('caLoadingIssuance')}
       above={outcome && <Banner icon="circle-check" tint="green" title={outcome.text} />}
     >
       {(record) => (
         <>
           <IssuanceSections record={record} policyNumber={outcome?.policyNumber ?? null} />
-          <IssuanceDecision
-            record={record}
-            onDecided={(text, policyNumber = null) => {
-              setOutcome({ text, policyNumber });
-              return issuance.reload();
-            }}
-          />
+          {!outcome && (
+            <IssuanceDecision
+              record={record}
+              show={(read) => (read ? issuance.setData(read) : setHasLeft(true))}
+              onDecided={(text, policyNumber = null) => {
+                setOutcome({ text, policyNumber });
+                return issuance.reload();
+              }}
+            />
+          )}
         </>
       )}
     </DetailScreen>
