@@ -35,6 +35,10 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('button', { name: words.faqTopicPayments, exact: true }).click();
       await expect(page).toHaveURL('/carrier/payments');
       await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+      // The insurer's tabs are not hers: they would lead to refusals.
+      await expect(page.getByRole('tab')).toHaveCount(0);
+      await page.getByRole('button', { name: words.back }).click();
+      await expect(page).toHaveURL('/workspace/finance');
     });
 
     test('an agent looks up what she may sell, and why not the rest', async ({ app, page }) => {
@@ -59,6 +63,23 @@ test('however many tabs a person opens, one step back leads home', async ({ app,
   }
   await page.goBack();
   await expect(page).toHaveURL('/carrier');
+});
+
+test('whatever a partner’s search finds can be opened', async ({ app, page }) => {
+  for (const [account, portal] of [
+    ['carrier', 'carrier'],
+    ['agent', 'agent'],
+  ] as const) {
+    await app.signIn(account);
+    await app.open(`/search?role=${portal}&q=motor`);
+    const policy = page.getByRole('button', { name: /^POL-/ }).first();
+    await expect(policy).toBeVisible();
+    // What customers buy is nothing to press for a partner.
+    await expect(page.getByRole('button', { name: 'Get a Quote' })).toHaveCount(0);
+    await policy.click();
+    await expect(page).toHaveURL(new RegExp(`/${portal}/policies/policy-`));
+    await expect(page.getByText('Record not found')).toHaveCount(0);
+  }
 });
 
 test('a module that the server takes from a person closes while the app runs, and opens again', async ({

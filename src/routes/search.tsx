@@ -10,6 +10,7 @@ import { RecordHits } from '@/features/discovery/search/RecordHits';
 import {
   LOCAL_SCOPES,
   matchLocally,
+  NO_MATCHES,
   runSearch,
   type SearchResults,
   type SearchScope,
@@ -92,7 +93,10 @@ function Search({ initial, portal }: { initial: string; portal: SearchPortal }) 
     if (isSearchable(text)) search(scopeOf(chosen));
   };
   const resultsFor = (chosen: FilterValues) =>
-    searchResults(answer.data, matchLocally(sent?.query ?? '', register, chosen, translator));
+    searchResults(
+      answer.data,
+      portal === 'customer' ? matchLocally(sent?.query ?? '', register, chosen, translator) : NO_MATCHES,
+    );
 
   const results = resultsFor(values);
   const scope = scopeOf(values);

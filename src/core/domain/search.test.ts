@@ -22,7 +22,8 @@ test.each([
   ['documents', 'customer', '/documents/1'],
   ['documents', 'agent', null],
   ['vehicles', 'customer', '/assets/1'],
-  ['claims', 'carrier', '/carrier/claims/1'],
+  ['policies', 'carrier', '/carrier/policies/1'],
+  ['policies', 'agent', '/agent/policies/1'],
   ['customers', 'broker', '/broker/clients/1?partyId=a%20b'],
   ['planets', 'customer', null],
 ] as const)('a hit in %s opens for a %s %p', (type, portal, expected) => {

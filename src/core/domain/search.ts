@@ -59,14 +59,19 @@ const ROUTES: Readonly<Record<SearchPortal, Readonly<Record<string, string>>>> =
     vehicles: '/assets/',
     risk_assets: '/assets/',
   },
-  agent: { quotes: '/agent/quotes/', customers: '/agent/clients/' },
+  agent: {
+    policies: '/agent/policies/',
+    claims: '/agent/claims/',
+    quotes: '/agent/quotes/',
+    customers: '/agent/clients/',
+  },
   broker: {
     policies: '/broker/policies/',
     claims: '/broker/claims/',
     quotes: '/broker/quotes/',
     customers: '/broker/clients/',
   },
-  carrier: { claims: '/carrier/claims/' },
+  carrier: { policies: '/carrier/policies/', claims: '/carrier/claims/' },
 };
 
 /** The screen that a hit opens; null when this portal has none for it. */

@@ -5,11 +5,10 @@ import { statusCode } from '@/core/domain/statuses';
 import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
+import { useCarrierTabs } from '@/partner/carrier/useCarrierTabs';
 import { useCode, useCodeFilter, useReconciliation } from '@/partner/carrier/useCode';
 import { FigureText } from '@/partner/FigureText';
 import { joined } from '@/partner/joined';
-import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
-import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
@@ -38,8 +37,7 @@ function Payments() {
       list="carrier.payments"
       title={t('faqTopicPayments')}
       subtitle={t('caPaymentsSubtitle')}
-      back={false}
-      bar={<PortalTabBar tabs={carrierTabs} />}
+      {...useCarrierTabs()}
       records={{ ...load, data: items }}
       loadingLabel={t('paymentsLoading')}
       noneTitle={t('paymentsEmpty')}

@@ -2,10 +2,9 @@ import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
+import { useCarrierTabs } from '@/partner/carrier/useCarrierTabs';
 import { joined } from '@/partner/joined';
 import { usePeriod } from '@/partner/usePeriod';
-import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
-import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -25,8 +24,7 @@ function Policies() {
       list="carrier.policies"
       title={t('policies')}
       subtitle={t('caPoliciesSubtitle')}
-      back={false}
-      bar={<PortalTabBar tabs={carrierTabs} />}
+      {...useCarrierTabs()}
       records={useLoad(CarrierWorkspaceApi.policies, [], ['policies', 'issuance'])}
       loadingLabel={t('policiesLoading')}
       noneTitle={t('policiesEmpty')}

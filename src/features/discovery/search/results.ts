@@ -43,7 +43,7 @@ export interface LocalMatches {
   brokers: Institutions;
 }
 
-const NO_MATCHES: LocalMatches = { products: [], offers: [], providers: [], brokers: [] };
+export const NO_MATCHES: LocalMatches = { products: [], offers: [], providers: [], brokers: [] };
 
 /** What a customer finds without the server: kinds of cover, insurers with their products, and brokers. */
 export function matchLocally(

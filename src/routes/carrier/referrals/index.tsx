@@ -1,10 +1,9 @@
 import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
+import { useCarrierTabs } from '@/partner/carrier/useCarrierTabs';
 import { useCode } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
-import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
-import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -24,8 +23,7 @@ function Referrals() {
       list="carrier.referrals"
       title={t('caReferrals')}
       subtitle={t('caReferralsSubtitle')}
-      back={false}
-      bar={<PortalTabBar tabs={carrierTabs} />}
+      {...useCarrierTabs()}
       records={useLoad(CarrierApi.referrals, [], 'referrals')}
       placeholder={t('fltSearchQueue')}
       spec={{
