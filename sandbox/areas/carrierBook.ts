@@ -31,7 +31,7 @@ const tariff = (product: string, version: number, status: string, effective_from
 });
 
 function products(c: Call) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   const sold = ownPolicies(c).filter(isInForce);
   const owns = insurerScope(c, 'carrier.dashboard.read');
   return carriers
@@ -44,7 +44,7 @@ function products(c: Call) {
         );
         return {
           id,
-          name: spoken(user, name),
+          name,
           code: `${carrier.short.slice(0, 3).toUpperCase()}-${line}`,
           version: 3,
           line_code: line,

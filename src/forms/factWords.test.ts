@@ -1,8 +1,9 @@
+import { fcfa } from '@/i18n/format';
 import { factWords } from './factWords';
 
 test.each([
   ['property_type', 'VILLA', 'fr', ['Type de logement', 'Villa']],
-  ['declared_value_minor', 70_000_000_00, 'en', ['Declared value (FCFA)', '70,000,000 FCFA']],
+  ['declared_value_minor', 70_000_000_00, 'en', ['Declared value (FCFA)', fcfa(70_000_000_00)]],
   ['previously_insured', false, 'fr', ['Le véhicule était-il déjà assuré ?', 'Non']],
   ['night_guard', 'PART_TIME', 'fr', ['Night guard', 'PART_TIME']],
 ] as const)('%s is said in words', (name, fact, language, words) => {

@@ -1,7 +1,7 @@
 import { num } from '@/core/domain/num';
 import { humanize } from '@/core/domain/text';
 import type { Language } from '@/i18n/copyText';
-import { formatXaf } from '@/i18n/format';
+import { fcfa } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { type ContractFieldSpec, fieldLabel } from './contractField';
 import { LOCAL_SCHEMAS } from './localRiskSchema';
@@ -20,7 +20,7 @@ export function factWords(
   const question = questionOf(name);
   const label = question ? fieldLabel(question, language) : humanize(name);
   const amount = name.endsWith('_minor') ? num(fact) : null;
-  if (amount !== null) return [label, formatXaf(amount / 100, language)];
+  if (amount !== null) return [label, fcfa(amount)];
   if (typeof fact === 'boolean') return [label, translate(language, fact ? 'yes' : 'no')];
   const choice = question?.options?.find(({ value }) => value === fact);
   return [label, choice ? fieldLabel(choice, language) : String(fact)];

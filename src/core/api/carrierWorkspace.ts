@@ -1,11 +1,12 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
+import type { LocalizedValue } from '../domain/text';
 import { api, apiList } from '../request';
 import { path, post, type WriteOptions } from './calls';
 import type { PartnerPolicy } from './partnerBook';
 
 export interface CarrierProduct {
   id: string;
-  name?: string | null;
+  name?: LocalizedValue;
   code?: string | null;
   version?: string | number | null;
   line_code?: string | null;
@@ -66,7 +67,7 @@ export interface CarrierClaim {
   deductible_minor?: MinorAmount;
   deductibles?:
     | readonly {
-        name?: string | null;
+        name?: LocalizedValue;
         code?: string | null;
         deductible_minor?: MinorAmount;
         limit_minor?: MinorAmount;

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarrierProduct } from '@/core/api/carrierWorkspace';
+import { localized } from '@/core/domain/text';
 import type { StatusTone } from '@/core/domain/tones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
@@ -23,7 +24,7 @@ interface Props {
 const TONES: Readonly<Record<string, StatusTone>> = { ACTIVE: 'success', RETIRED: 'neutral' };
 
 export function ProductCard({ product, onChanged }: Props) {
-  const { t, date } = useTranslation();
+  const { t, date, language } = useTranslation();
   const code = useCode();
   const lineName = useLineName();
   const { id, name, status, tariffs, policies_in_force } = product;
@@ -32,7 +33,7 @@ export function ProductCard({ product, onChanged }: Props) {
     <Card>
       <View style={styles.title}>
         <Text type="cardTitle" style={styles.name}>
-          {name}
+          {localized(name, language)}
         </Text>
         <StatusChip label={code(status)} tone={TONES[status ?? ''] ?? 'info'} />
       </View>

@@ -1,9 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
 import { comparisonRows } from '@/core/domain/quoteComparison';
+import { roleToPortal } from '@/core/portals';
+import { useSession } from '@/core/session';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { CompareTable, type TableRow } from '@/features/purchase/offers/CompareTable';
 import { currentComparison } from '@/features/purchase/offers/currentComparison';
+import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -68,6 +71,7 @@ export default function QuoteComparisonScreen() {
 function Comparison({ comparison }: { comparison: QuoteComparison }) {
   const { t, td, language } = useTranslation();
   const { xaf } = useFormatters();
+  const portal = useSession(({ activeWorkspace }) => roleToPortal(activeWorkspace?.role_code));
   const logoOf = useInsurerLogos();
   const offers = comparison.offers ?? [];
   const rows = comparisonRows(comparison, language, {
@@ -91,7 +95,7 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
           return [{ key: `section:${section}`, label, heading: true, cells: [] }, named];
         })}
         columns={offers.length}
-        money={xaf}
+        money={portal === 'customer' ? xaf : fcfa}
         marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
           logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
           name: carrier,

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type LocalizedValue, localized } from '@/core/domain/text';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Card } from '../kit/Card';
 import { Section } from '../kit/Section';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
 
-export type DetailPair = readonly [label: string, value: string | number | null | undefined];
+export type DetailPair = readonly [label: string, value: LocalizedValue | undefined];
 
 interface Props {
   title: string;
@@ -16,7 +18,10 @@ interface Props {
 
 /** A titled card of facts; nothing while there are none. */
 export function DetailSection({ title, rows = [], children }: Props) {
-  const known = rows.filter(([, value]) => value !== null && value !== undefined && value !== '');
+  const { language } = useTranslation();
+  const known = rows
+    .map(([label, value]) => [label, localized(value, language)] as const)
+    .filter(([, value]) => value !== '');
   if (known.length === 0 && !children) return null;
   return (
     <Section title={title}>
@@ -26,7 +31,7 @@ export function DetailSection({ title, rows = [], children }: Props) {
             <Text type="meta" color={colors.neutral600}>
               {label}
             </Text>
-            <Text maxFontSizeMultiplier={1.8}>{String(value)}</Text>
+            <Text maxFontSizeMultiplier={1.8}>{value}</Text>
           </View>
         ))}
         {children}

@@ -1,7 +1,7 @@
 import type { CarrierClaim } from '@/core/api/carrierWorkspace';
 import { num } from '@/core/domain/num';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
-import { humanize } from '@/core/domain/text';
+import { humanize, localized } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailSection } from '@/ui/detail/DetailSection';
@@ -9,7 +9,7 @@ import { joined } from '../../joined';
 
 /** What the customer bears and how far the cover goes. */
 export function ClaimCover({ claim: { deductible_minor, deductibles } }: { claim: CarrierClaim }) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const stated = (label: string, amount?: MinorAmount) =>
     num(amount) === null ? null : [label, fcfa(amount)].filter(Boolean).join(' ');
   return (
@@ -20,7 +20,7 @@ export function ClaimCover({ claim: { deductible_minor, deductibles } }: { claim
         ...(deductibles ?? []).map(
           (cover) =>
             [
-              cover.name ?? humanize(cover.code),
+              localized(cover.name, language) || humanize(cover.code),
               joined(
                 stated(t('cdDeductible'), cover.deductible_minor),
                 stated(t('cdLimit'), cover.limit_minor),

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type CarrierProduct, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { localized } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCode, useLineName } from '@/partner/carrier/useCode';
@@ -24,7 +25,7 @@ export default function CarrierProductDetail() {
 
 function Product() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t, date } = useTranslation();
+  const { t, date, language } = useTranslation();
   const code = useCode();
   const lineName = useLineName();
   const record = useListRecord(CarrierWorkspaceApi.products, id, 'products');
@@ -32,7 +33,7 @@ function Product() {
     <DetailScreen
       partner
       title={t('cdProductTitle')}
-      subtitle={(product) => product.name ?? ''}
+      subtitle={(product) => localized(product.name, language)}
       record={record}
     >
       {(product) => (
