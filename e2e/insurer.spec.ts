@@ -64,6 +64,7 @@ for (const [language, words] of LANGUAGES) {
       const approve = button(page, words.caApproveWithinAuthority);
       await field(page, words.caUnderwritingNote).fill('Vu ');
       await expect(approve).toBeDisabled();
+      await expect(page.getByText(words.caNoteMissing)).toBeVisible();
       await field(page, words.caUnderwritingNote).fill('Maison visitée');
       await approve.click();
       await expect(
@@ -100,6 +101,7 @@ for (const [language, words] of LANGUAGES) {
 
     test('a claim is acknowledged, questioned and decided by two people', async ({ app, page }) => {
       test.slow();
+      const said = listen(page);
       await app.signIn('handler', { language });
       await workByHand(app);
       await app.open('/carrier/claims/claim-lock');
@@ -123,11 +125,13 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.caYouProposed)).toBeVisible();
 
       await app.signIn('carrier', { language });
-      await app.open('/carrier/claims/claim-lock');
+      await app.open('/carrier/claims');
+      await page.getByRole('button', { name: new RegExp(words.caDecisionAwaiting) }).click();
       await button(page, words.caApproveDecision).click();
+      await expect(() => expect(said.at(-1)).toMatch(/300\s000 FCFA/)).toPass();
       await expect(page.getByText(words.caDecisionApproved)).toBeVisible();
       await expect(
-        page.getByText(words.claimStatus_PARTIALLY_APPROVED, { exact: true }).first(),
+        page.getByText(words.claimStatus_PARTIALLY_APPROVED, { exact: true }).last(),
       ).toBeVisible();
     });
 

@@ -31,6 +31,8 @@ export function claimsOfInsurer(c: Call): Claim[] {
   return newestFirst(claims(box)).filter((claim) => isReported(claim) && owns(claim.carrier_id));
 }
 
+const actionsOf = (c: Call, claim: Claim) => (isStaff(c) ? claimActions(claim, handler(c)) : []);
+
 const asked = (c: Call) => byId(claimsOfInsurer(c), c.req.param('id'), 'Claim');
 
 interface Cover {
@@ -57,12 +59,12 @@ function shown(c: Call, claim: Claim) {
     estimated_loss_minor: claim.estimated_loss_minor,
     // What they entered: the customer's own amount has the excess on top.
     approved_amount_minor: claim.settlement?.net_minor ?? claim.approved_amount_minor,
-    actions: isStaff(c) ? claimActions(claim, handler(c)) : [],
+    actions: actionsOf(c, claim),
     pending_decision: claim.pending_decision && { ...pending, proposed_by_me: proposed_by === user.id },
     deductible_minor: deductibleOf(policy),
     deductibles: coverages.map(({ code, name, deductible_minor, limit_minor }) => ({
       code,
-      name: spoken(user, name),
+      name,
       deductible_minor,
       limit_minor,
     })),
@@ -95,6 +97,7 @@ export const carrierClaimsArea = new Hono<Env>()
             status: claim.status,
             submitted_at: claim.created_at,
             carrier_name: claim.carrier_name,
+            actions: actionsOf(c, claim),
           };
         }),
     });

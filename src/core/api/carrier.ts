@@ -27,6 +27,8 @@ export interface CarrierWorkItem {
   priority?: string | null;
   submitted_at?: string | null;
   carrier_name?: string | null;
+  /** What this person may do on a claim now. */
+  actions?: readonly string[] | null;
   capabilities?: readonly string[] | null;
   approvals?:
     | readonly {

@@ -1,10 +1,9 @@
 import { CarrierApi } from '@/core/api/carrier';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
+import { useCarrierTabs } from '@/partner/carrier/useCarrierTabs';
 import { useCode, useCodeFilter } from '@/partner/carrier/useCode';
 import { joined } from '@/partner/joined';
-import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
-import { carrierTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
 import { ListScreen } from '@/ui/list/ListScreen';
 
@@ -26,8 +25,7 @@ function Claims() {
       list="carrier.claims"
       title={t('claims')}
       subtitle={t('caClaimsSubtitle')}
-      back={false}
-      bar={<PortalTabBar tabs={carrierTabs} />}
+      {...useCarrierTabs()}
       records={useLoad(CarrierApi.claims, [], 'claims')}
       loadingLabel={t('claimsLoading')}
       noneTitle={t('caNoClaims')}
@@ -51,7 +49,10 @@ function Claims() {
         icon: 'shield-alert',
         title: claim.reference ?? '',
         subtitle: joined(claim.subject, code(claim.priority)),
-        status: status(claim.status),
+        status: joined(
+          status(claim.status),
+          claim.actions?.includes('approve_decision') && t('caDecisionAwaiting'),
+        ),
         to: { pathname: '/carrier/claims/[id]', params: { id: claim.id } },
       })}
     />

@@ -40,7 +40,7 @@ export function QuoteWorkflowPanel({ quoteId, offerCount, onDeclined }: Props) {
     [quoteId],
     'quotes',
   );
-  const { sent } = useSentToInsurer(quoteId);
+  const insurers = useSentToInsurer(quoteId);
   if (!data?.quote) {
     return loading ? null : <ErrorCard error={error} fallback={t('qwLoadFailed')} onRetry={reload} />;
   }
@@ -49,12 +49,13 @@ export function QuoteWorkflowPanel({ quoteId, offerCount, onDeclined }: Props) {
   return (
     <>
       <QuoteSummary quoteId={quoteId} quote={quote} offerCount={offerCount ?? offers?.length ?? 0} />
-      {sent && <SentToInsurerCard sent={sent} />}
+      {insurers.sent && <SentToInsurerCard sent={insurers.sent} />}
       {canDeclineQuote(quote) && (
         <DeclineQuote
           quoteId={quoteId}
           onDeclined={(changes) => {
             setData({ quote: { ...quote, ...changes }, offers });
+            void insurers.reload();
             onDeclined?.(changes);
           }}
         />

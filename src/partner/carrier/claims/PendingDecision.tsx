@@ -17,13 +17,12 @@ export function PendingDecision({ claim, steps }: { claim: CarrierClaim; steps: 
   const pending = claim.pending_decision;
   if (!pending) return null;
   const { id, decision, approved_amount_minor, reason_code, rationale, proposed_by_me } = pending;
+  const proposal = joined(code(decision), decision !== 'DECLINE' && fcfa(approved_amount_minor));
   return (
     <>
       <SectionTitle title={t('caDecisionAwaiting')} />
       <Card feature>
-        <Text type="cardTitle">
-          {joined(code(decision), decision !== 'DECLINE' && fcfa(approved_amount_minor))}
-        </Text>
+        <Text type="cardTitle">{proposal}</Text>
         {Boolean(reason_code) && <Text type="meta">{reason_code}</Text>}
         {Boolean(rationale) && <Text>{rationale}</Text>}
         {claim.actions?.includes('approve_decision') ? (
@@ -35,6 +34,7 @@ export function PendingDecision({ claim, steps }: { claim: CarrierClaim; steps: 
                 'approve_decision',
                 () => CarrierWorkspaceApi.approveClaimDecision(claim.id, id),
                 'caDecisionApproved',
+                { title: t('caApproveDecisionTitle'), body: proposal, confirm: t('caApproveDecision') },
               )
             }
           />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type CarrierClaim, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { Question } from '@/platform/dialogs';
 import { useAction } from '@/ui/data/useAction';
 import { decide } from '../lostAnswers';
 
@@ -15,11 +16,16 @@ export function useClaimSteps(id: string, show: (claim: CarrierClaim) => void) {
   const [step, setStep] = useState<ClaimStep | null>(null);
   const [done, setDone] = useState('');
 
-  const take = (name: ClaimStep, send: () => Promise<CarrierClaim>, said: CopyKey) => {
+  const take = (
+    name: ClaimStep,
+    send: () => Promise<CarrierClaim>,
+    said: CopyKey,
+    question?: Omit<Question, 'cancel'>,
+  ) => {
     if (running) return;
     setStep(name);
     setDone('');
-    void run(async () => {
+    const work = async () => {
       await decide({
         send,
         read: () => CarrierWorkspaceApi.claim(id),
@@ -27,7 +33,8 @@ export function useClaimSteps(id: string, show: (claim: CarrierClaim) => void) {
         isOpen: ({ actions }) => actions?.includes(name) ?? false,
       });
       setDone(t(said));
-    });
+    };
+    void run(work, { ask: question });
   };
   /** For the button of a step. */
   const button = (name: ClaimStep) => ({

@@ -41,6 +41,7 @@ function Referral() {
   const { t, language } = useTranslation();
   const code = useCode();
   const [note, setNote] = useState('');
+  const isTooShort = note.length < 5;
   const referral = useLoad(() => CarrierApi.referral(id), [id], 'referrals');
   const deciding = useAction();
 
@@ -83,14 +84,20 @@ function Referral() {
             {Boolean(shown.decision_note) && (
               <Text type="meta">{t('cdLastDecisionNote', { note: shown.decision_note ?? '' })}</Text>
             )}
-            <TextField multiline label={t('caUnderwritingNote')} value={note} onChangeText={setNote} />
+            <TextField
+              multiline
+              label={t('caUnderwritingNote')}
+              hint={isPending(shown) && isTooShort ? t('caNoteMissing') : undefined}
+              value={note}
+              onChangeText={setNote}
+            />
             {isPending(shown) &&
               DECISIONS.map(({ decision, label, variant }) => (
                 <Button
                   key={decision}
                   variant={variant}
                   label={t(label)}
-                  disabled={note.length < 5 || deciding.running}
+                  disabled={isTooShort || deciding.running}
                   onPress={() => void record(decision)}
                 />
               ))}
