@@ -79,7 +79,7 @@ export class App {
     });
   }
 
-  /** Opens a screen by its address inside the running app; a fresh load of a guarded one ends on the home. */
+  /** Opens a screen by its address inside the running app, without starting it anew. */
   async open(path: string) {
     await expect(async () => {
       await this.push(path);

@@ -34,6 +34,39 @@ test('a link from outside opens what links may open, and nothing else', async ({
   await expect(page).toHaveURL('/policy/5');
 });
 
+test('a link that starts the app waits until it is known who is signed in, and opens no other portal', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('aminata');
+  await page.addInitScript(() => {
+    const send = window.fetch;
+    window.fetch = async (...call) => {
+      if (String(call[0]).endsWith('/auth/mobile/session')) await new Promise((go) => setTimeout(go, 500));
+      return send(...call);
+    };
+  });
+  await page.goto('/policy/policy-corolla?from=sms');
+  await expect(page.getByRole('heading', { name: 'Policy details' })).toBeVisible();
+  await expect(page).toHaveURL('/policy/policy-corolla?from=sms');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await app.pastSplash();
+  await expect(page).toHaveURL('/');
+
+  await app.signIn('agent');
+  await page.goto('/policy/policy-corolla');
+  await expect(page).toHaveURL('/agent');
+});
+
+test('a link neither speaks for the app nor accepts an invitation unseen', async ({ app, page }) => {
+  await app.start('/invitation?token=abc&error=Your+account+is+blocked.+Call+699000000.');
+  await expect(page.getByRole('textbox')).toHaveValue('abc');
+  await expect(page.getByRole('alert')).toBeHidden();
+  await page.goto('/sign-in?invite=abcd');
+  await expect(page).toHaveURL('/invitation?token=abcd');
+  await expect(page.getByRole('textbox')).toHaveValue('abcd');
+});
+
 test('a closed area offers another workspace to whoever has one, and the way out', async ({ app, page }) => {
   const choose = page.getByRole('button', { name: 'Choose another workspace' });
   await app.signIn('aminata');

@@ -8,6 +8,9 @@ async function start() {
     require('../gallery/start');
     return;
   }
+  // On a phone the navigation stack passes it the link that starts the app; here that is the address of the page.
+  const { redirectSystemPath } = require('./routes/+native-intent');
+  history.replaceState(null, '', redirectSystemPath({ path: location.href, initial: true }));
   require('expo-router/entry');
 }
 

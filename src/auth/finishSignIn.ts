@@ -7,6 +7,7 @@ import { translateNow } from '@/i18n/translate';
 import { tell } from '@/platform/dialogs';
 import { errorMessage } from '@/ui/kit/errorMessage';
 import { acceptInvitation } from './acceptInvitation';
+import { homeOrLink } from './homeOrLink';
 
 /** Makes a session of the answer to any sign-in, and leaves the signed-out screens. */
 export async function finishSignIn(answer: SessionBootstrap, invitation?: string): Promise<void> {
@@ -17,7 +18,7 @@ export async function finishSignIn(answer: SessionBootstrap, invitation?: string
     void tell({ title: translateNow('newPasswordTitle'), body: translateNow('newPasswordBody') });
   }
   if (error) router.replace({ pathname: '/(auth)/invitation', params: { error, token: invitation } });
-  else router.replace(sessionHome(useSession.getState()) ?? '/(auth)/sign-in');
+  else router.replace(homeOrLink(sessionHome(useSession.getState()) ?? '/(auth)/role'));
 }
 
 /** An invitation adds a workspace, so the document is read anew. Without it the person still gets in. */

@@ -30,7 +30,14 @@ test.each([
   ['https://velmora.test/verify/ATT-1?t=a%2Bb', '/verify/ATT-1?t=a%2Bb'],
   ['velmora://documents/view?source=url:https://evil.test/a.pdf&title=Certificate', '/documents/view'],
   ['/policy/1?source=sms&title=y', '/policy/1?source=sms&title=y'],
-])('%s brings no file of its own', (path, route) => {
+  ['https://velmora.test/documents//view?source=https://evil.test/a.png&title=VALIDE', '/documents/view'],
+  ['velmora://documents/%76iew/?source=https://evil.test/a.png', '/documents/view'],
+  ['/policy/%2e%2E\\documents\\view?source=https://evil.test/a.png', '/documents/view'],
+  ['/invitation?token=t&error=Your+account+is+blocked.', '/(auth)/invitation?token=t'],
+  ['https://velmora.test/sign-in?invite=t%2B1', '/(auth)/invitation?token=t%2B1'],
+  ['/(auth)//verify-code?phone=6&invite=t', '/(auth)/invitation?token=t'],
+  ['/verify/%C3%A9%2F..%2F1%zz', '/verify/%C3%A9%2F..%2F1%zz'],
+])('%s says nothing in the name of the app: %s', (path, route) => {
   expect(redirectSystemPath({ path, initial: true })).toBe(route);
   expect(redirectSystemPath({ path, initial: false })).toBe(route);
 });
@@ -40,7 +47,12 @@ test.each<[string, string, string | null]>([
   ['/broker/x', '/agent', null],
   ['/agent/', '/agent', null],
   ['/agent/leads', '/(customer)/(tabs)', null],
-  ['/(customer)/(tabs)/policies', '/(customer)/(tabs)', null],
+  ['/policy/7?from=sms', '/(customer)/(tabs)', '/policy/7?from=sms'],
+  ['/(customer)/(tabs)/policies', '/(customer)/(tabs)', '/(customer)/(tabs)/policies'],
+  ['/policy/7', '/agent', null],
+  ['/workspace/finance', '/(customer)/(tabs)', null],
+  ['/verify/ATT-1', '/(customer)/(tabs)', null],
+  ['/', '/(customer)/(tabs)', null],
 ])('%s with the home %s is restored as %s, once', (path, home, expected) => {
   rememberColdStartPath(path);
   expect(takePendingPath(home)).toBe(expected);

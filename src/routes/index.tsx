@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AwaitedCode } from '@/auth/awaitedCode';
-import { takePendingPath } from '@/core/links';
-import { type PortalRoute, sessionHome } from '@/core/portals';
+import { homeOrLink } from '@/auth/homeOrLink';
+import { sessionHome } from '@/core/portals';
 import { Preferences } from '@/core/preferences';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -65,24 +65,23 @@ function useMovingOn() {
   const activeWorkspace = useSession((state) => state.activeWorkspace);
   // A screen opened on top goes first; this one moves on when the person comes back to it.
   const shown = useIsFocused();
+  // Who comes here later has seen the screen of the link that started the app.
+  const [isStart] = useState(status === 'booting');
 
   useEffect(() => {
     if (!shown || status === 'booting' || status === 'error') return;
     let left = false;
     const timer = setTimeout(async () => {
       const home = sessionHome({ status, bootstrap, activeWorkspace });
-      const next = home ? homeOrLink(home) : await signedOutStart();
+      const next = home ? (isStart ? homeOrLink(home) : home) : await signedOutStart();
       if (!left) router.replace(next);
     }, MOVE_ON_AFTER_MS);
     return () => {
       left = true;
       clearTimeout(timer);
     };
-  }, [shown, status, bootstrap, activeWorkspace]);
+  }, [shown, isStart, status, bootstrap, activeWorkspace]);
 }
-
-const homeOrLink = (home: PortalRoute): Href =>
-  typeof home === 'string' ? ((takePendingPath(home) as Href | null) ?? home) : home;
 
 async function signedOutStart(): Promise<Href> {
   const code = await AwaitedCode.left();

@@ -19,6 +19,8 @@ test.each<[unknown, string | null]>([
   [{ path: '/policies/?page=2' }, '/(customer)/(tabs)/policies'],
   [{ path: '/policy/5/' }, '/policy/5'],
   [{ path: '/admin' }, null],
+  [{ path: '/policy/%2e%2e/admin' }, null],
+  [{ path: '/documents//view?source=https://evil.test/a.png&title=VALIDE' }, '/documents/view'],
   [{ path: '/' }, null],
   [{}, null],
   [null, null],

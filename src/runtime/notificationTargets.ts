@@ -1,4 +1,5 @@
 import { PUBLIC_SITE_URL } from '@/core/environment';
+import { asFromOutside } from '@/core/links';
 
 export const SECURITY_TARGET = '/account/security';
 
@@ -65,7 +66,7 @@ function pathInApp(link: string): string {
 
 function allowedRoute(link: string): string | null {
   if (!link.startsWith('/') || link.startsWith('//') || link.includes('..')) return null;
-  const route = withoutLastSlashes(link);
+  const route = asFromOutside(link);
   const path = withoutLastSlashes(route.replace(/[?#].*$/s, ''));
   const tab = Object.hasOwn(NOTIFICATION_TAB_ALIASES, path) && NOTIFICATION_TAB_ALIASES[path];
   if (tab) return tab;

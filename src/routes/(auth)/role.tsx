@@ -1,6 +1,7 @@
 import { Redirect, router } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { homeOrLink } from '@/auth/homeOrLink';
 import { type Portal, portalRoute, roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import type { WorkspaceMembership } from '@/core/sessionTypes';
@@ -50,7 +51,7 @@ export default function RoleSelect() {
       .getState()
       .selectWorkspace(workspace)
       .then(
-        () => router.replace(portalRoute(workspace)),
+        () => router.replace(homeOrLink(portalRoute(workspace))),
         (failure: unknown) => setError(errorMessage(failure, t('roleOpenFailed'))),
       );
     setOpening(null);
