@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
 
 const API = 'https://api.velmora.test/api/v1';
@@ -27,6 +28,19 @@ test('a policy opens as a PDF, and is saved and shared', async ({ app, page }) =
   await expect(screen.getByText('Saved as Motor-policy-2027.pdf.')).toBeVisible();
   expect(await downloaded(page, 'Share')).toBe('Motor-policy-2027.pdf');
 });
+
+for (const file of ['pdf.min.js', 'pdf.worker.min.js']) {
+  test(`a ${file} that somebody has changed reads no policy`, async ({ app, page }) => {
+    await app.signIn('aminata');
+    await page.route(`**/pdfjs/${file}`, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: `${await response.text()}\n` });
+    });
+    await show(app, `url:${API}/files/Policy.pdf`, 'Motor policy');
+    await expect(page.getByText(en.docViewerRenderFailed)).toBeVisible();
+    await expect(page.frameLocator('iframe').locator('canvas')).toHaveCount(0);
+  });
+}
 
 test('a photo is enlarged by a double tap and keeps its own type', async ({ app, page }) => {
   await app.signIn('aminata');

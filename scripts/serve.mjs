@@ -28,5 +28,7 @@ createServer((request, response) => {
     'Cache-Control',
     path.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
   );
+  // The frame that draws a PDF has no origin.
+  if (path.startsWith('/pdfjs/')) response.setHeader('Access-Control-Allow-Origin', '*');
   createReadStream(served).pipe(response);
 }).listen(port, () => console.log(`http://localhost:${port}`));

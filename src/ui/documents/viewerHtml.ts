@@ -1,6 +1,14 @@
 import { translateNow } from '@/i18n/translate';
 import { colors } from '../theme';
-import { PDFJS_BASE } from './pdfRenderer';
+import { PDFJS_BASE, PDFJS_CHECKED } from './pdfRenderer';
+
+/** Of pdf.js 3.11.174. The scripts read people's policies: whatever the server sends, no others run there. */
+export const PDFJS_HASHES = {
+  'pdf.min.js':
+    'sha512-q+4liFwdPC/bNdhUpZx6aXDx/h77yEQtn4I1slHydcbZK34nLaR3cAeYSJshoxIOq3mjEf7xJE8YWIUHMn+oCQ==',
+  'pdf.worker.min.js':
+    'sha512-BbrZ76UNZq5BhH7LL7pn9A4TKQpQeNCHOo65/akfelcIBbcVvYWOFQKPXIrykE3qZxYjmDX573oa4Ywsc7rpTw==',
+};
 
 /** Runs inside the page, so it uses nothing from outside itself. */
 const SCRIPT = `
@@ -36,14 +44,26 @@ const SCRIPT = `
     });
   };
 
+  // A worker has no integrity attribute: it is fetched with its hash, and started from what came.
+  var findWorker = function () {
+    if (!WORKER.integrity) return Promise.resolve(WORKER.src);
+    return fetch(WORKER.src, { integrity: WORKER.integrity }).then(function (answer) {
+      return answer.blob();
+    }).then(function (script) {
+      return URL.createObjectURL(script);
+    });
+  };
+
   try {
     var renderer = window.pdfjsLib;
-    renderer.GlobalWorkerOptions.workerSrc = RENDERER + '/pdf.worker.min.js';
     var binary = atob(DOCUMENT);
     var bytes = new Uint8Array(binary.length);
     for (var at = 0; at < binary.length; at += 1) bytes[at] = binary.charCodeAt(at);
-    // Documents come from links and QR codes, and a crafted one could otherwise run scripts here.
-    renderer.getDocument({ data: bytes, isEvalSupported: false }).promise.then(function (pdf) {
+    findWorker().then(function (worker) {
+      renderer.GlobalWorkerOptions.workerSrc = worker;
+      // Documents come from links and QR codes, and a crafted one could otherwise run scripts here.
+      return renderer.getDocument({ data: bytes, isEvalSupported: false }).promise;
+    }).then(function (pdf) {
       var width = Math.min(pages.clientWidth - 16, 900);
       var ratio = Math.min(window.devicePixelRatio || 1, 3);
       post({ type: 'pages', count: pdf.numPages });
@@ -58,12 +78,15 @@ const SCRIPT = `
 })();
 `;
 
+const source = (file: keyof typeof PDFJS_HASHES) => ({
+  src: `${PDFJS_BASE}/${file}`,
+  integrity: PDFJS_CHECKED ? PDFJS_HASHES[file] : '',
+});
+
 /** A whole page that draws the PDF it holds, for a web view or a frame. */
 export function viewerHtml(base64: string): string {
-  const script = SCRIPT.replace('RENDERER', JSON.stringify(PDFJS_BASE)).replace(
-    'DOCUMENT',
-    JSON.stringify(base64),
-  );
+  const script = `var WORKER = ${JSON.stringify(source('pdf.worker.min.js'))}; var DOCUMENT = ${JSON.stringify(base64)}; ${SCRIPT}`;
+  const { src, integrity } = source('pdf.min.js');
   return `<!doctype html>
 <html>
 <head>
@@ -81,7 +104,7 @@ export function viewerHtml(base64: string): string {
 <div id="bar"></div>
 <div id="status">${translateNow('loading')}</div>
 <div id="pages"></div>
-<script src="${PDFJS_BASE}/pdf.min.js"></script>
+<script src="${src}"${integrity && ` integrity="${integrity}" crossorigin="anonymous"`}></script>
 <script>${script}</script>
 </body>
 </html>`;
