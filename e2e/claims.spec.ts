@@ -56,11 +56,11 @@ for (const [language, words] of LANGUAGES) {
       await give(page, words.evidenceFromLibrary, PHOTO, 100_000);
       await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
       await give(page, words.evidenceFromLibrary, VIDEO, 4_000_000);
-      // A film takes its time on a busy machine.
-      await expect(page.getByText(words.claimUploadedFiles.replace('{count}', '2'))).toBeVisible({
+      // Nobody has to wait for a film, which takes its time on a busy machine.
+      await button(page, 'continue').click();
+      await expect(page.getByText(copyText(language, 'claimFilesUploaded', { count: 2 }))).toBeVisible({
         timeout: 30_000,
       });
-      await button(page, 'continue').click();
 
       await button(page, 'claimSubmitClaim').click();
       await expect(page.getByText(words.claimDeclarationRequired)).toBeVisible();

@@ -1,6 +1,8 @@
 import { files } from '@/platform/files';
+import { isRefused } from './api/calls';
 import { ClaimsApi } from './api/claims';
 import { UploadsApi } from './api/uploads';
+import { ensureGoesOn, TokenVault } from './vault';
 
 /** A multiple of 3, so that each chunk's base64 text stands on its own. */
 const CHUNK_BYTES = 1_500_000;
@@ -15,6 +17,13 @@ export interface PickedFile {
 
 type OnProgress = (fraction: number) => void;
 
+/** What the server has of a file by now. Whoever tries again with it sends only the rest. */
+export interface Arrived {
+  session?: string;
+  chunks?: number;
+  stored?: { upload_session_id: string } | { document_id: string };
+}
+
 /** For photos and documents. A film would not fit into a small phone's memory. */
 export async function readAsBase64(uri: string): Promise<{ base64: string; size: number }> {
   const size = await files.size(uri);
@@ -28,38 +37,56 @@ export async function readAsBase64(uri: string): Promise<{ base64: string; size:
 /** Sends a file to the server and adds it to the claim. Progress goes from above 0 to 1. */
 export async function uploadClaimEvidence(
   claimId: string,
-  { uri, mimeType }: PickedFile,
+  file: PickedFile,
   evidence_type: string,
   onProgress: OnProgress = () => {},
+  arrived: Arrived = {},
 ): Promise<void> {
-  const type = (mimeType ?? '').toLowerCase();
-  const stored = type.startsWith('video/')
-    ? await sendInChunks(uri, onProgress)
-    : await sendWhole(uri, type, onProgress);
-  await ClaimsApi.attachEvidence(claimId, { ...stored, evidence_type, purpose: PURPOSE });
+  const goesOn = Boolean(arrived.session ?? arrived.stored);
+  const type = (file.mimeType ?? '').toLowerCase();
+  try {
+    arrived.stored ??= type.startsWith('video/')
+      ? await sendInChunks(file.uri, onProgress, arrived)
+      : await sendWhole(file.uri, type, onProgress);
+    await ClaimsApi.attachEvidence(claimId, { ...arrived.stored, evidence_type, purpose: PURPOSE });
+  } catch (error) {
+    if (!isRefused(error)) throw error;
+    for (const part of ['session', 'chunks', 'stored'] as const) delete arrived[part];
+    // The server may have dropped what it had: then all of it goes once more.
+    if (!goesOn) throw error;
+    return uploadClaimEvidence(claimId, file, evidence_type, onProgress, arrived);
+  }
   onProgress(1);
 }
 
-async function sendInChunks(uri: string, onProgress: OnProgress) {
+async function sendInChunks(uri: string, onProgress: OnProgress, arrived: Arrived) {
+  const session = TokenVault.session();
   const size = await files.size(uri);
   const chunks = Math.max(1, Math.ceil(size / CHUNK_BYTES));
-  const session = await UploadsApi.start({
-    resource_type: PURPOSE,
-    mime_type: 'video/mp4',
-    total_chunks: chunks,
-    total_size_bytes: size,
-  });
-  for (let index = 0; index < chunks; index += 1) {
+  arrived.session ??= (
+    await UploadsApi.start({
+      resource_type: PURPOSE,
+      mime_type: 'video/mp4',
+      total_chunks: chunks,
+      total_size_bytes: size,
+    })
+  ).id;
+  if (arrived.chunks) onProgress(arrived.chunks / (chunks + 1));
+  for (let index = arrived.chunks ?? 0; index < chunks; index += 1) {
     const chunk = await files.readBase64(uri, index * CHUNK_BYTES, CHUNK_BYTES);
-    await UploadsApi.putChunk(session.id, index, chunk);
+    ensureGoesOn({ session });
+    await UploadsApi.putChunk(arrived.session, index, chunk);
+    arrived.chunks = index + 1;
     onProgress((index + 1) / (chunks + 1));
   }
-  await UploadsApi.finish(session.id);
-  return { upload_session_id: session.id };
+  await UploadsApi.finish(arrived.session);
+  return { upload_session_id: arrived.session };
 }
 
 async function sendWhole(uri: string, type: string, onProgress: OnProgress) {
+  const session = TokenVault.session();
   const { base64 } = await readAsBase64(uri);
+  ensureGoesOn({ session });
   const document = await UploadsApi.document({
     category: PURPOSE,
     mime_type: KEPT_TYPES.includes(type) ? type : 'image/jpeg',

@@ -1,5 +1,6 @@
 import { notifications } from '@/platform/notifications';
 import { secureItems } from '@/platform/secureItems';
+import { EvidenceVault } from './evidenceVault';
 import { memoriesOfPerson } from './forgetting';
 import { OfflineVault } from './offlineQueue';
 import { PaymentAttemptKeys } from './paymentKeys';
@@ -36,6 +37,7 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),
     forgetDocuments,
+    EvidenceVault.clear,
     // What the phone's list still says of the person keeps nobody else out.
     () => notifications.dismissAll().catch(() => {}),
     ...memoriesOfPerson(),

@@ -38,6 +38,11 @@ export const files: typeof phone.files = {
     memoryPhone.files.set(uriOf(folder, to), read(uriOf(folder, from)));
     memoryPhone.files.delete(uriOf(folder, from));
   },
+  async adopt(uri, folder, path) {
+    await memoryPhone.step('files.adopt', path);
+    memoryPhone.files.set(uriOf(folder, path), read(uri));
+    memoryPhone.files.delete(uri);
+  },
   async remove(folder, path) {
     await memoryPhone.step('files.remove', path);
     const gone = uriOf(folder, path);

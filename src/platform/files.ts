@@ -37,6 +37,9 @@ export const files = {
    */
   move: (folder: Folder, from: string, to: string): Promise<void> =>
     moveAsync({ from: at(folder, from).uri, to: writable(folder, to).uri }),
+  /** Makes a picked file's copy one of the app's own files, which the phone does not clear away. */
+  adopt: (uri: string, folder: Folder, path: string): Promise<void> =>
+    moveAsync({ from: uri, to: writable(folder, path).uri }),
   /** A file, or a folder with all that is in it; nothing happens when it is absent. */
   remove: async (folder: Folder, path: string): Promise<void> => {
     const file = at(folder, path);

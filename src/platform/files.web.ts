@@ -75,6 +75,7 @@ export const files: typeof phone.files = {
     await write(to, await read(from));
     await remove(from);
   },
+  adopt: async (uri, _folder, path) => write(path, await readAt(uri)),
   remove: (_folder, path) => remove(path),
   discard: async (uri) => URL.revokeObjectURL(uri),
   size: async (uri) => (await readAt(uri)).size,

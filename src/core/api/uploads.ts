@@ -14,14 +14,24 @@ export interface UploadSession {
   total_size_bytes: number;
 }
 
+/** A minute, or as long as the text takes on a line of 100 kbit/s. */
+const timeFor = (text: string) => Math.max(60_000, text.length / 12.5);
+
 /** Files on their way to the server: whole, or in chunks where they are too large for that. */
 export const UploadsApi = {
   /** With a key of its own: a whole file is too long a text to know the order by after a lost answer. */
   document: (document: StoredFile) =>
-    post<{ id: string }>('/mobile/documents', document, { idempotencyKey: randomUuid(), timeoutMs: 60000 }),
+    post<{ id: string }>('/mobile/documents', document, {
+      idempotencyKey: randomUuid(),
+      timeoutMs: timeFor(document.file_base64),
+    }),
   start: (session: UploadSession) => post<{ id: string }>('/mobile/uploads', session),
+  /** Many pieces go over a weak line, and each may get lost: it is sent up to four times. */
   putChunk: (id: string, index: number, data: string) =>
-    put(path`/mobile/uploads/${id}/chunks/${index}`, { data }, { idempotent: false, timeoutMs: 60000 }),
-  finish: (id: string) =>
-    post(path`/mobile/uploads/${id}/finalize`, undefined, { idempotent: false, timeoutMs: 60000 }),
+    put(
+      path`/mobile/uploads/${id}/chunks/${index}`,
+      { data },
+      { idempotencyKey: randomUuid(), networkRetries: 3, timeoutMs: timeFor(data) },
+    ),
+  finish: (id: string) => post(path`/mobile/uploads/${id}/finalize`, undefined, { timeoutMs: 60_000 }),
 };

@@ -10,7 +10,7 @@ import { EvidenceMark } from './EvidenceMark';
 
 const TONES: Readonly<Record<string, StatusTone>> = { VERIFIED: 'success', REJECTED: 'danger' };
 
-/** A file that was sent for a claim. */
+/** A file for a claim. */
 export function EvidenceRow({ item, name }: { item: ClaimEvidenceItem; name: string }) {
   const { td, date, language } = useTranslation();
   const { status, submitted_at, size_bytes } = item;
@@ -26,9 +26,11 @@ export function EvidenceRow({ item, name }: { item: ClaimEvidenceItem; name: str
           </Text>
         )}
       </View>
-      <View>
-        <StatusChip label={td(`evidenceStatus_${status}`, status)} tone={TONES[status ?? ''] ?? 'info'} />
-      </View>
+      {status && (
+        <View>
+          <StatusChip label={td(`evidenceStatus_${status}`, status)} tone={TONES[status] ?? 'info'} />
+        </View>
+      )}
     </View>
   );
 }

@@ -1,23 +1,74 @@
 import { StyleSheet, View } from 'react-native';
+import { errorMessage } from '@/core/domain/errors';
+import { type EvidenceUpload, useEvidenceUploads } from '@/core/evidenceUploads';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { InSight } from '@/ui/kit/InSight';
+import { Notice } from '@/ui/kit/Notice';
 import { ProgressBar } from '@/ui/kit/ProgressBar';
 import { Text } from '@/ui/Text';
-import { space } from '@/ui/theme';
+import { colors, space } from '@/ui/theme';
+import { EvidenceRow } from './EvidenceRow';
 
-/** How much of a file has gone; nothing while none is on its way. */
-export function UploadProgress({ progress }: { progress: number | null }) {
-  const { t } = useTranslation();
-  if (progress === null) return null;
-  const percent = Math.round(progress * 100);
+interface Props {
+  upload: EvidenceUpload;
+  /** What it shows or was asked for. */
+  name: string;
+  /** Whether the insurer still takes files. */
+  isOpen: boolean;
+}
+
+/** A file that has not arrived yet: how far it is, or what the person can do with it. */
+export function UploadProgress({ upload, name, isOpen }: Props) {
+  const { t, language } = useTranslation();
+  const { id, evidenceType, mimeType, size, tried, progress, error } = upload;
+  const { send, remove } = useEvidenceUploads.getState();
+  const isSending = progress !== null;
+  const percent = Math.round((progress ?? 0) * 100);
   const label = t('claimEvidenceUploading', { percent });
   return (
-    <View style={styles.part}>
-      <Text type="label" aria-live="polite">
-        {label}
-      </Text>
-      <ProgressBar label={label} value={percent} />
-    </View>
+    <Card>
+      <EvidenceRow
+        item={{ id, evidence_type: evidenceType, mime_type: mimeType, size_bytes: size }}
+        name={name}
+      />
+      {isSending && (
+        <View style={styles.part}>
+          <Text type="label" aria-live="polite">
+            {label}
+          </Text>
+          <ProgressBar label={label} value={percent} />
+        </View>
+      )}
+      {!isSending && Boolean(error) && (
+        <InSight>
+          <Notice tone="error" text={errorMessage(error, t('evidenceUploadFailed'), language)} />
+        </InSight>
+      )}
+      {!isSending && !error && (
+        <Text type="meta" color={colors.neutral700}>
+          {t('evidenceUnsent')}
+        </Text>
+      )}
+      {!isSending && (
+        <View style={styles.choice}>
+          {isOpen && (
+            <Button
+              size="small"
+              icon="upload"
+              label={t(tried ? 'evidenceSendAgain' : 'evidenceSend')}
+              onPress={() => void send(id)}
+            />
+          )}
+          <Button size="small" variant="tertiary" label={t('remove')} onPress={() => void remove(id)} />
+        </View>
+      )}
+    </Card>
   );
 }
 
-const styles = StyleSheet.create({ part: { gap: space.x2 } });
+const styles = StyleSheet.create({
+  part: { gap: space.x2 },
+  choice: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x2 },
+});

@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { uploadClaimEvidence } from '@/core/evidenceUpload';
+import { useEffect, useState } from 'react';
+import { useShallow } from 'zustand/react/shallow';
+import { useEvidenceUploads } from '@/core/evidenceUploads';
 import type { PickedFile } from '@/platform/pickers';
 import { withPicked } from '@/runtime/withPicked';
 import { useAction } from '@/ui/data/useAction';
@@ -9,32 +10,48 @@ const TYPES = { photo: 'PHOTO', video: 'VIDEO', document: 'DOCUMENT' } as const;
 /** For phones that do not say what they give. */
 const USUAL_MIME = { photo: 'image/jpeg', video: 'video/mp4', document: null } as const;
 
-/** Sends one file after another for a claim; `reload` brings the lists that show them. */
+/**
+ * The files on their way to a claim, which travel on when the screen is left. `reload` brings the lists that show
+ * them once they are there.
+ */
 export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown>) {
   const { running, error, run } = useAction();
-  /** From 0 to 1 while a file is on its way. */
-  const [progress, setProgress] = useState<number | null>(null);
-  const [wanted, setWanted] = useState<string | null>(null);
+  const uploads = useEvidenceUploads(
+    useShallow((state) => state.uploads.filter((upload) => upload.claimId === claimId)),
+  );
+  /** Whether a file has arrived since the last one was chosen. */
   const [sent, setSent] = useState(false);
+  const { hydrate, keep, send } = useEvidenceUploads.getState();
+
+  useEffect(() => void hydrate(), [hydrate]);
+  useEffect(
+    () =>
+      useEvidenceUploads.subscribe(({ arrivals }, before) => {
+        if (arrivals[claimId] === before.arrivals[claimId]) return;
+        setSent(true);
+        void reload();
+      }),
+    [claimId, reload],
+  );
 
   /** `type` names what the insurer asked for; otherwise the kind of file counts. */
   const add = (pick: () => Promise<PickedFile | null>, type?: string | null) =>
-    run(async () => {
-      setSent(false);
-      await withPicked(pick, async ({ uri, mimeType, kind }) => {
-        setWanted(type ?? null);
-        setProgress(0);
-        try {
-          const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
-          await uploadClaimEvidence(claimId, file, type || TYPES[kind], setProgress);
-          setSent(true);
-          await reload();
-        } finally {
-          setProgress(null);
-        }
-      });
-    });
+    run(() =>
+      withPicked(pick, async ({ uri, mimeType, kind }) => {
+        setSent(false);
+        const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
+        const { id } = await keep(file, claimId, type || TYPES[kind]);
+        void send(id);
+      }),
+    );
 
-  /** `run` is for what must not happen beside an upload. */
-  return { add, run, running, error, progress, wanted, sent };
+  return {
+    add,
+    /** While a file is being chosen. */
+    running,
+    error,
+    uploads,
+    sending: uploads.some(({ progress }) => progress !== null),
+    sent,
+  };
 }

@@ -21,6 +21,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -42,6 +43,7 @@ export default function Evidence() {
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
   const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
   const upload = useEvidenceUpload(id, () => Promise.all([evidence.reload(), needed.reload()]));
+  const declaration = useAction();
   /** The screen speaks of the last thing done: a declaration, else a file. */
   const [declares, setDeclares] = useState(false);
   const [selected, setSelected] = useState(requirement || null);
@@ -58,15 +60,15 @@ export default function Evidence() {
     // Nobody confirms a declaration whose words they have not seen.
     if (isUnsentClaim(claim.data?.status)) return router.push(review);
     setDeclares(true);
-    void upload.run(async () => {
+    void declaration.run(async () => {
       await ClaimsApi.submitDeclaration(id);
       await claim.reload();
     });
   };
+  const { error } = declares ? declaration : upload;
   const problem =
-    Boolean(upload.error) &&
-    errorMessage(upload.error, t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'));
-  const isDone = declares ? !upload.running : upload.sent;
+    Boolean(error) && errorMessage(error, t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'));
+  const isDone = declares ? !declaration.running : upload.sent;
   const news = problem || (isDone ? t(declares ? 'evidenceDeclared' : 'evidenceUploaded') : null);
 
   return (
@@ -77,7 +79,6 @@ export default function Evidence() {
             <Button
               icon={edit ? undefined : 'arrow-right'}
               label={t(edit ? 'claimEditSave' : 'continue')}
-              disabled={upload.running}
               onPress={() => (edit ? router.dismissTo(review) : router.push(review))}
             />
           </CtaBar>
@@ -104,10 +105,17 @@ export default function Evidence() {
               />
             )}
             {isOpen && sourcesShown && <EvidenceSources disabled={upload.running} onPick={add} />}
-            <UploadProgress progress={upload.progress} />
           </>
         )}
       </StatePanel>
+      {upload.uploads.map((each) => (
+        <UploadProgress
+          key={each.id}
+          upload={each}
+          name={evidenceName(each.evidenceType, requirements, td)}
+          isOpen={isOpen}
+        />
+      ))}
       {news && (
         <InSight key={news}>
           <Notice tone={problem ? 'error' : 'ok'} text={news} />
@@ -137,7 +145,13 @@ export default function Evidence() {
       </HeadedSection>
       <Banner icon="info" body={t('claimEvidenceLimits', { seconds: MOST_SECONDS })} />
       {isOpen && !inWizard && (
-        <Button variant="secondary" label={t('evidenceDeclare')} loading={upload.running} onPress={declare} />
+        <Button
+          variant="secondary"
+          label={t('evidenceDeclare')}
+          loading={declaration.running}
+          disabled={upload.sending && !isUnsentClaim(claim.data?.status)}
+          onPress={declare}
+        />
       )}
     </Screen>
   );

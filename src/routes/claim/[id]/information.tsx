@@ -89,7 +89,7 @@ export default function ClaimInformationRequest() {
               icon="arrow-right"
               label={t('infoReqSubmit')}
               loading={sending.running}
-              disabled={upload.running}
+              disabled={upload.sending}
               onPress={submit}
             />
             <Button
@@ -134,14 +134,22 @@ export default function ClaimInformationRequest() {
                         variant="secondary"
                         icon="upload"
                         label={t('infoReqAddFile')}
-                        loading={upload.wanted === requirement.key && upload.progress !== null}
                         disabled={upload.running}
                         onPress={() =>
                           void upload.add(() => pickers.document(DOCUMENT_TYPES), requirement.key)
                         }
                       />
                     )}
-                    {upload.wanted === requirement.key && <UploadProgress progress={upload.progress} />}
+                    {upload.uploads
+                      .filter(({ evidenceType }) => evidenceType === requirement.key)
+                      .map((each) => (
+                        <UploadProgress
+                          key={each.id}
+                          upload={each}
+                          name={requirement.label ?? ''}
+                          isOpen={isOpen}
+                        />
+                      ))}
                   </OutstandingCard>
                 ))}
               </View>

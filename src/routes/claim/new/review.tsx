@@ -9,9 +9,12 @@ import { useSession } from '@/core/session';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceMark } from '@/features/claims/EvidenceMark';
+import { evidenceName } from '@/features/claims/evidenceName';
 import { IncidentDraft } from '@/features/claims/incidentDraft';
 import { ReviewCard } from '@/features/claims/ReviewCard';
+import { UploadProgress } from '@/features/claims/UploadProgress';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
+import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { unbroken } from '@/features/policies/policyNumber';
 import { dateFormatter } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -32,11 +35,12 @@ const MOST_THUMBNAILS = 8;
 
 export default function NewClaimReview() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
   // Apart from the claim, which cannot be loaded again while this waits for a connection.
   const { data: draft } = useLoad(() => IncidentDraft.find(id), [id], 'claims');
-  const { data: evidence = [] } = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
+  const { data: evidence = [], reload } = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
+  const { uploads } = useEvidenceUpload(id, reload);
   const [confirmed, setConfirmed] = useState(false);
   const [tried, setTried] = useState(false);
   const sending = useAction();
@@ -73,6 +77,14 @@ export default function NewClaimReview() {
             <PolicyPart claim={record} />
             <IncidentPart claim={draft ? { ...record, incident_type: draft.incident_type } : record} />
             <EvidencePart id={id} items={evidence} />
+            {uploads.map((upload) => (
+              <UploadProgress
+                key={upload.id}
+                upload={upload}
+                name={evidenceName(upload.evidenceType, [], td)}
+                isOpen
+              />
+            ))}
             <ContactPart />
             <Declaration
               text={t('claimDeclaration')}

@@ -1,0 +1,121 @@
+import { memoryPhone } from '@/platform/memoryPhone';
+import { useEvidenceUploads } from './evidenceUploads';
+import { EvidenceVault } from './evidenceVault';
+import { wipePersonalData } from './personalData';
+import { json, type SentRequest, testServer } from './testServer';
+import { TokenVault } from './vault';
+
+const server = testServer();
+const film = Buffer.alloc(4_000_000, 'film');
+const lost = () => Promise.reject(new TypeError('Network request failed'));
+const uploads = () => useEvidenceUploads.getState().uploads;
+
+/** What was asked of the server since the last call, without what all uploads begin or end with. */
+function steps() {
+  const asked = server.sent.map(({ address }) => address.replace(/^\/mobile\/(uploads\/?)?/, ''));
+  server.sent = [];
+  return asked;
+}
+
+async function run(work: Promise<unknown>) {
+  await jest.runAllTimersAsync();
+  await work;
+}
+
+/** The server answers each piece as told, and knows the upload by the number of its start. */
+function answer(piece: (request: SentRequest) => Response | Promise<Response>) {
+  let started = 0;
+  server.answer = (request) => {
+    if (request.address === '/mobile/uploads') started += 1;
+    return request.method === 'PUT' ? piece(request) : json({ id: `f${started}` });
+  };
+}
+
+async function add() {
+  memoryPhone.files.set('file:///phone/cache/road.mp4', film);
+  const picked = { uri: 'file:///phone/cache/road.mp4', mimeType: 'video/mp4' };
+  const { id } = await useEvidenceUploads.getState().keep(picked, 'c1', 'VIDEO');
+  return id;
+}
+
+beforeEach(async () => {
+  await wipePersonalData();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a lost piece is sent again, and a film that is there leaves no copy on the phone', async () => {
+  const id = await add();
+  let tries = 0;
+  answer(() => {
+    tries += 1;
+    return tries % 3 === 0 ? json({}) : lost();
+  });
+  await run(useEvidenceUploads.getState().send(id));
+  expect(steps()).toEqual([
+    '',
+    ...['0', '1', '2'].flatMap((piece) => Array(3).fill(`f1/chunks/${piece}`)),
+    'f1/finalize',
+    'claims/c1/evidence',
+  ]);
+  expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
+  expect(useEvidenceUploads.getState().arrivals).toEqual({ c1: 1 });
+});
+
+describe('a film that did not arrive', () => {
+  let id: string;
+  beforeEach(async () => {
+    id = await add();
+    answer(({ address }) => (address.endsWith('/1') ? lost() : json({})));
+    await run(useEvidenceUploads.getState().send(id));
+    steps();
+  });
+
+  test('stays with what can be said of it, also when the app is closed', async () => {
+    expect(uploads()).toMatchObject([{ id, claimId: 'c1', progress: null, error: { status: 0 } }]);
+    expect(await EvidenceVault.list()).toEqual([
+      { id, claimId: 'c1', evidenceType: 'VIDEO', mimeType: 'video/mp4', size: film.length, tried: true },
+    ]);
+    expect(memoryPhone.files.get(EvidenceVault.uri(id))?.equals(film)).toBe(true);
+  });
+
+  test('goes on where it stopped', async () => {
+    answer(() => json({}));
+    await run(useEvidenceUploads.getState().send(id));
+    expect(steps()).toEqual(['f1/chunks/1', 'f1/chunks/2', 'f1/finalize', 'claims/c1/evidence']);
+  });
+
+  test('begins anew when the server has dropped what it had', async () => {
+    answer(({ address }) => json({}, address.includes('f1') && server.sent.length === 1 ? 404 : 200));
+    await run(useEvidenceUploads.getState().send(id));
+    expect(steps()).toEqual([
+      'f1/chunks/1',
+      '',
+      'f1/chunks/0',
+      'f1/chunks/1',
+      'f1/chunks/2',
+      'f1/finalize',
+      'claims/c1/evidence',
+    ]);
+    expect(uploads()).toEqual([]);
+  });
+
+  test('goes when the person removes it', async () => {
+    await useEvidenceUploads.getState().remove(id);
+    expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
+  });
+});
+
+test('signing out ends an upload between two pieces, and nothing of it stays', async () => {
+  const first = await add();
+  const second = await add();
+  answer(async () => {
+    await TokenVault.clear();
+    await wipePersonalData();
+    return json({});
+  });
+  const { send } = useEvidenceUploads.getState();
+  await run(Promise.all([send(first), send(second)]));
+  expect(steps()).toEqual(['', 'f1/chunks/0']);
+  expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
+});
