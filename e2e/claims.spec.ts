@@ -114,6 +114,11 @@ for (const [language, words] of LANGUAGES) {
       const title = page.getByRole('main').filter({ has: heading(page, 'claimDetails') });
       await expect(title.getByText(words.claimStatus_DRAFT).first()).toBeVisible();
       await expect(title.getByText(words.claimSubmittedOn.replace('{date}', ''))).toBeHidden();
+      await button(page, 'claimViewFullTimeline').click();
+      await expect(heading(page, 'claimTimelineTitle')).toBeVisible();
+      await expect(page.getByText(words.trackDesc_decision)).toBeVisible();
+      await expect(page.getByText(words.trackDesc_submitted)).toBeHidden();
+      await button(page, 'back').click();
       // Its papers are no answer to the insurer yet, and nobody declares what they have not read.
       await page
         .getByRole('button', { name: copyText(language, 'claimInsurerRequests', { count: 1 }) })

@@ -18,6 +18,9 @@ const LABELS: readonly CopyKey[] = [
   'trackSettlement',
 ];
 
+/** Their sentences say that it has happened. */
+const TOLD_AFTERWARDS: readonly string[] = ['submitted', 'documents'];
+
 const STATES: Readonly<Record<TrackerState, CopyKey>> = {
   done: 'stepDone',
   current: 'stepCurrent',
@@ -61,9 +64,11 @@ export function ClaimTracker({ status, dates }: Props) {
                 {when}
               </Text>
             )}
-            <Text type="meta" color={colors.neutral700}>
-              {t(`trackDesc_${step}`)}
-            </Text>
+            {(state !== 'upcoming' || !TOLD_AFTERWARDS.includes(step)) && (
+              <Text type="meta" color={colors.neutral700}>
+                {t(`trackDesc_${step}`)}
+              </Text>
+            )}
           </RailStep>
         );
       })}
