@@ -39,19 +39,29 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('button', { name: /Josiane Mvondo/ })).toBeHidden();
     });
 
-    test('a client registered without a network is sent once', async ({ app, page, context }) => {
+    test('a client registered without a network is sent once, and one who is refused says why', async ({
+      app,
+      page,
+      context,
+    }) => {
       await app.signIn('agent', { language });
       // A browser fetches each screen when it is first opened; the phone has them all.
       await app.open('/sync');
       await app.open('/agent/clients');
       await button(app, 'agRegisterClient').tap();
-      await page.getByRole('textbox', { name: words.fullName }).fill('Rose Eyenga');
+      const name = page.getByRole('textbox', { name: words.fullName });
+      await name.fill('Rose Eyenga');
       await page.getByRole('textbox', { name: words.agClientPhone }).fill('+237 699 00 01 11');
       await page.getByRole('textbox', { name: words.city }).fill('Kribi');
       await page.getByRole('checkbox', { name: words.agClientConsent }).tap();
 
       await context.setOffline(true);
-      for (const answer of ['dismiss', 'accept'] as const) {
+      for (const answer of ['dismiss', 'dismiss', 'accept'] as const) {
+        if (answer === 'accept') {
+          await name.fill('Paule Essono');
+          // A broker's client.
+          await page.getByRole('textbox', { name: words.agClientPhone }).fill('+237 699 30 00 19');
+        }
         const dialog = page.waitForEvent('dialog');
         await button(app, 'agCreateProtectedClient').tap();
         const asked = await dialog;
@@ -60,14 +70,19 @@ for (const [language, words] of LANGUAGES) {
       }
       await expect(page).toHaveURL('/sync');
       const waiting = page.getByText(words.agConsentedRegistration).filter({ visible: true });
-      await expect(waiting).toHaveCount(1);
+      await expect(waiting).toHaveCount(2);
 
       await context.setOffline(false);
-      await expect(waiting).toHaveCount(0, { timeout: 20_000 });
-      expect(await app.requests('/mobile/sync/operations')).toHaveLength(1);
+      await expect(waiting).toHaveCount(1, { timeout: 20_000 });
+      await expect(page.getByRole('main').getByText('Paule Essono', { exact: true })).toBeVisible();
+      await expect(page.getByRole('main').getByText(/another partner|un autre partenaire/)).toBeVisible();
+      expect(await app.requests('/mobile/sync/operations')).toHaveLength(2);
       await button(app, 'back').tap();
       await button(app, 'back').tap();
       await expect(page.getByRole('button', { name: /Rose Eyenga/ })).toBeVisible();
+      await app.open('/agent');
+      const refused = new RegExp(words.syncRefused.replace('{count}', '1'));
+      await expect(page.getByRole('button', { name: refused })).toBeVisible();
     });
 
     test('a client pays on their own phone, asked once although the first answer was lost', async ({
@@ -95,8 +110,12 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'pcLedger').tap();
       await expect(page.getByRole('button', { name: /Rosine Tchamba/ }).first()).toBeVisible();
 
-      // This number pays, but its insurer does not get to the policy.
+      // She has no car, and Moussa's is known from his policy.
       await app.open('/agent/sales/new?customerId=customer-rosine');
+      await button(app, 'agCreateQuoteReview').tap();
+      await expect(page.getByText(new RegExp(words.myAssets))).toBeVisible();
+      await page.getByRole('radio', { name: /Moussa Abdou/ }).tap();
+      // This number pays, but its insurer does not get to the policy.
       await phone.fill('+237 677 10 02 07');
       await button(app, 'agCreateQuoteReview').tap();
       await button(app, 'agSendPaymentRequest').tap();

@@ -9,6 +9,7 @@ import { type Withdrawal, withdraw, withdrawalsOf } from '../market/withdrawals'
 import { partnerOf } from '../partner';
 import { requireStepUp } from '../stepUp';
 import { francs, spoken } from '../text';
+import { registeredCar } from './assets';
 
 const asked = (c: Call): Sale => saleOf(c.var.box, partnerOf(c, 'AGENT'), c.req.param('id') ?? '');
 
@@ -47,7 +48,11 @@ export const agentSalesArea = new Hono<Env>()
       product: oneOf(...WARE_NAMES),
       payment_phone_e164: phoneAsTyped,
     });
-    const sale = createSale(c.var.box, { ...order, partner_id: partnerOf(c, 'AGENT') });
+    const sale = createSale(c.var.box, {
+      ...order,
+      partner_id: partnerOf(c, 'AGENT'),
+      car: registeredCar(c.var.box, order.customer_id),
+    });
     return c.json({ data: shown(c, sale) }, 201);
   })
   .get('/mobile/agent/sales/:id', (c) => c.json({ data: shown(c, asked(c)) }))

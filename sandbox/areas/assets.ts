@@ -1,8 +1,9 @@
 import { Hono } from 'hono';
-import { slice } from '../box';
+import { type Box, slice } from '../box';
 import { nullable, optional, read, record, text } from '../check';
 import { byId, type Call, type Env, Refusal } from '../http';
 import { mine, newestFirst } from '../market/mine';
+import type { Facts } from '../market/tariff';
 
 export interface Asset {
   readonly id: string;
@@ -62,6 +63,12 @@ export const assets = slice<Asset[]>('assets', () => [
     facts: { property_type: 'HOUSE', city: 'Douala' },
   }),
 ]);
+
+/** The car that a customer has registered, as a quote takes it. */
+export function registeredCar(box: Box, customerId: string): Facts | null {
+  const car = assets(box).find(({ customer_id, type }) => customer_id === customerId && type === 'VEHICLE');
+  return car ? { make: car.make, model: car.model, registration_number: car.registration_number } : null;
+}
 
 /** What was read on the photo of a registration card, until its owner confirms it. */
 interface Scan {

@@ -6,13 +6,14 @@ import { clientOf } from './clients';
 import { commissionsOf } from './commissions';
 import { cheapest } from './offers';
 import { createPayment, initiate, type Payment, payments } from './payments';
+import { policies } from './policies';
 import { acceptOffer, createProposal, isPaid, moveTo, proposalById } from './proposals';
 import { createQuote, rate } from './quotes';
 import type { Facts } from './tariff';
 
 const DAY_MS = 86_400_000;
 
-const car = (cover_type: string): Facts => ({
+const coverOfCar = (cover_type: string): Facts => ({
   cover_type,
   fiscal_power: 8,
   vehicle_value_minor: 400_000_000,
@@ -20,8 +21,8 @@ const car = (cover_type: string): Facts => ({
 
 /** What an agent can sell on the spot, with the facts that she need not ask for. */
 const WARES = {
-  'Motor Third Party': { line: 'MOTOR', facts: () => car('THIRD_PARTY') },
-  'Motor Comprehensive': { line: 'MOTOR', facts: () => car('COMPREHENSIVE') },
+  'Motor Third Party': { line: 'MOTOR', facts: () => coverOfCar('THIRD_PARTY') },
+  'Motor Comprehensive': { line: 'MOTOR', facts: () => coverOfCar('COMPREHENSIVE') },
   Travel: {
     line: 'TRAVEL',
     facts: (box: Box) => ({
@@ -55,13 +56,37 @@ export const saleOf = (box: Box, partnerId: string, id: string): Sale =>
     'Sale',
   );
 
-type NewSale = Pick<Sale, 'partner_id' | 'product' | 'payment_phone_e164'> & { readonly customer_id: string };
+type NewSale = Pick<Sale, 'partner_id' | 'product' | 'payment_phone_e164'> & {
+  readonly customer_id: string;
+  /** The client's own, where they have registered it. */
+  readonly car: Facts | null;
+};
+
+/** The client's car, also one that is insured already. */
+function knownCar(box: Box, customerId: string, registered: Facts | null): Facts {
+  const insured = policies(box).findLast(
+    ({ customer_id, line_code }) => customer_id === customerId && line_code === 'MOTOR',
+  );
+  const car = registered ?? insured?.terms_snapshot.risk_facts;
+  if (!car) {
+    throw new Refusal(422, 'NO_VEHICLE', {
+      en: 'This client has no registered vehicle. They add it in the app, under "My vehicles & assets"; then you can sell the cover.',
+      fr: "Ce client n'a pas de véhicule enregistré. Il l'ajoute dans l'application, sous « Mes véhicules et biens » ; vous pourrez ensuite vendre la garantie.",
+    });
+  }
+  const { make, model, registration_number } = car;
+  return { make, model, registration_number };
+}
 
 /** The cheapest offer becomes an application, for whose answers the agent vouches. */
-export function createSale(box: Box, { customer_id, ...sale }: NewSale): Sale {
+export function createSale(box: Box, { customer_id, car, ...sale }: NewSale): Sale {
   const client = clientOf(box, sale.partner_id, customer_id);
   const { line, facts } = WARES[sale.product];
-  const risk_facts = { ...facts(box), insured_person: { relationship: 'SELF' } };
+  const risk_facts = {
+    ...(line === 'MOTOR' && knownCar(box, client.id, car)),
+    ...facts(box),
+    insured_person: { relationship: 'SELF' },
+  };
   const quote = createQuote(box, { line_code: line, customer_id: client.id, risk_facts });
   rate(box, quote);
   const offer = cheapest(quote.offers);

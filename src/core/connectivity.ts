@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { network } from '@/platform/network';
+import { isRefused } from './api/calls';
 import { SyncApi } from './api/sync';
 import { ApiError } from './apiError';
 import { type OfflineOperation, type OfflineSettings, OfflineVault } from './offlineQueue';
@@ -130,7 +131,9 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
       show(
         await OfflineVault.update((queue) =>
           queue.map((operation) =>
-            operation.id === id ? { ...operation, state: 'PENDING', error_code: undefined } : operation,
+            operation.id === id
+              ? { ...operation, state: 'PENDING', error_code: undefined, refusal: undefined }
+              : operation,
           ),
         ),
       );
@@ -166,6 +169,7 @@ function withFailure(queue: Queue, id: string, error: unknown): Queue {
           attempts: operation.attempts + 1,
           updated_at: new Date().toISOString(),
           error_code: codeOf(error) ?? 'SYNC_FAILED',
+          refusal: isRefused(error) ? (error as ApiError).message : undefined,
         }
       : operation,
   );

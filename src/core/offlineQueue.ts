@@ -26,6 +26,8 @@ export interface OfflineOperation {
   readonly created_at: string;
   readonly updated_at: string;
   readonly error_code?: string;
+  /** Why the server refused it, in its own words; none while it only waits. This stays on the phone. */
+  readonly refusal?: string;
   /** What it changes once it is done; this stays on the phone. */
   readonly changes?: RecordKinds;
 }

@@ -11,8 +11,13 @@ import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
+interface Props {
+  /** Whether the partner sells a line in the app; clients buy the others themselves. */
+  isSoldHere?: (line: string) => boolean;
+}
+
 /** What a partner may sell, what not and why, by product line. */
-export function SellableCatalogueScreen() {
+export function SellableCatalogueScreen({ isSoldHere = () => true }: Props) {
   const { t, td, language } = useTranslation();
   const catalogue = useLoad(DistributionApi.catalogue);
   return (
@@ -30,6 +35,7 @@ export function SellableCatalogueScreen() {
               <Text type="cardTitle" role="heading" aria-level={2}>
                 {td(`line_${line}`, line)}
               </Text>
+              {!isSoldHere(line) && <Text>{t('catClientsBuy')}</Text>}
               {items.map((product) => (
                 <Product key={product.product_id} product={product} />
               ))}

@@ -5,7 +5,7 @@ import { post } from './calls';
 export const SyncApi = {
   status: () => api<unknown>('/mobile/sync/status'),
   /** Status 409 is the server's word for a conflict with a newer state. */
-  apply: ({ tenant_id, changes, ...operation }: OfflineOperation) =>
+  apply: ({ tenant_id, changes, refusal, ...operation }: OfflineOperation) =>
     post('/mobile/sync/operations', operation, {
       timeoutMs: 30000,
       changes,

@@ -9,10 +9,11 @@ import { Banner } from '@/ui/brand/Banner';
 import { Button } from '@/ui/kit/Button';
 import { space } from '@/ui/theme';
 
-/** Reminds an agent of what she did without a network; nothing while nothing waits. */
+/** Reminds an agent of what she did without a network, and of what the server refused of it. */
 export function OfflineQueueNudge() {
   const { t } = useTranslation();
-  const waiting = useResilience((state) => state.queue.length);
+  const queued = useResilience((state) => state.queue.length);
+  const refused = useResilience((state) => state.queue.filter(({ refusal }) => refusal).length);
   const online = useResilience((state) => state.online);
   const syncing = useResilience((state) => state.syncing);
   const hydrate = useResilience((state) => state.hydrate);
@@ -22,21 +23,32 @@ export function OfflineQueueNudge() {
     hydrate().catch(() => {});
   }, [hydrate]);
 
-  const { level } = queueHealth(waiting, MAX_QUEUE_OPERATIONS);
+  const { level } = queueHealth(queued, MAX_QUEUE_OPERATIONS);
   if (level === 'empty') return null;
   const isNearFull = level !== 'pending';
-  const title = `${waiting} / ${MAX_QUEUE_OPERATIONS} ${t('pending')}`;
+  const title = `${queued - refused} / ${MAX_QUEUE_OPERATIONS} ${t('pending')}`;
   const body = t(isNearFull ? 'syncQueueNearCap' : 'syncQueuePendingBody');
   return (
     <View style={styles.nudge}>
-      <Banner
-        icon={isNearFull ? 'triangle-alert' : 'cloud-upload'}
-        tint={isNearFull ? 'gold' : 'blue'}
-        title={title}
-        body={body}
-        label={`${title}, ${body}`}
-        onPress={() => router.push('/sync')}
-      />
+      {refused > 0 && (
+        <Banner
+          icon="triangle-alert"
+          tint="red"
+          title={t('syncRefused', { count: refused })}
+          body={t('syncRefusedBody')}
+          onPress={() => router.push('/sync')}
+        />
+      )}
+      {queued > refused && (
+        <Banner
+          icon={isNearFull ? 'triangle-alert' : 'cloud-upload'}
+          tint={isNearFull ? 'gold' : 'blue'}
+          title={title}
+          body={body}
+          label={`${title}, ${body}`}
+          onPress={() => router.push('/sync')}
+        />
+      )}
       <Button
         variant={isNearFull ? 'primary' : 'secondary'}
         label={t(syncing ? 'syncing' : 'syncNow')}

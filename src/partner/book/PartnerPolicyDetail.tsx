@@ -83,7 +83,10 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
   const to = (href: string) => `/${portal}/${href}` as Href;
 
   const renew = () =>
-    router.push({ pathname: '/agent/sales/new', params: { customerId: customer_id ?? '' } });
+    router.push({
+      pathname: '/agent/sales/new',
+      params: { customerId: customer_id ?? '', line: line_code ?? '' },
+    });
   // The customer goes along, so that only their policies are asked for.
   const reportClaim = () =>
     router.push({

@@ -5,6 +5,7 @@ const policy = (days: number, more: object = {}) => ({
   id: 'p',
   status: 'ACTIVE',
   customer_id: 'c',
+  line_code: 'MOTOR',
   coverage_ends_at: new Date(NOW + days * 86_400_000).toISOString(),
   ...more,
 });
@@ -16,6 +17,7 @@ test.each([
   ['after it was cancelled', policy(10, { status: 'CANCELLED' }), true, false],
   ['for nobody known', policy(10, { customer_id: null }), true, false],
   ['by a broker', policy(10), false, false],
+  ['of a line that its client buys alone', policy(10, { line_code: 'HOME' }), true, false],
 ])('a policy is renewed %s', (_, record, canAssist, can) => {
   expect(isRenewable(record, canAssist, NOW)).toBe(can);
 });
@@ -24,6 +26,7 @@ test.each([
   ['an agent for a known person', { party_id: 'x' }, true, false, true],
   ['an agent for nobody known', {}, true, false, false],
   ['a broker who may', {}, false, true, true],
+  ['an agent on a policy that ends soon', { party_id: 'x', status: 'EXPIRING' }, true, false, true],
   ['anybody on a policy that has ended', { party_id: 'x', status: 'EXPIRED' }, true, true, false],
 ])('a claim is reported by %s', (_, more, canAssist, may, can) => {
   expect(isClaimable(policy(100, more), canAssist, may)).toBe(can);

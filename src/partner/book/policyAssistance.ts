@@ -1,21 +1,24 @@
 import type { PartnerPolicy } from '@/core/api/partnerBook';
 import { daysUntil } from '@/core/domain/dates';
+import { policyStatusInfo } from '@/core/domain/statuses';
+import { isSoldByAgents } from '@/partner/agent/saleProducts';
 
 const RENEWAL_WINDOW_DAYS = 60;
 
 /** Also a cover that has just ended can be renewed, as long as the insurer keeps the policy open. */
 export function isRenewable(
-  { status, coverage_ends_at, customer_id }: PartnerPolicy,
+  { status, coverage_ends_at, customer_id, line_code }: PartnerPolicy,
   canAssist: boolean,
   now?: number,
 ): boolean {
   const days = daysUntil(coverage_ends_at, now);
   const isOpen = status === 'ACTIVE' || status === 'EXPIRING';
-  return isOpen && canAssist && Boolean(customer_id) && days !== null && days <= RENEWAL_WINDOW_DAYS;
+  const maySell = canAssist && Boolean(customer_id) && isSoldByAgents(line_code);
+  return isOpen && maySell && days !== null && days <= RENEWAL_WINDOW_DAYS;
 }
 
 export const isClaimable = (
   { status, party_id }: PartnerPolicy,
   canAssist: boolean,
   canReportClaim: boolean,
-): boolean => status === 'ACTIVE' && (canReportClaim || (canAssist && Boolean(party_id)));
+): boolean => policyStatusInfo(status).claimable && (canReportClaim || (canAssist && Boolean(party_id)));

@@ -1,5 +1,6 @@
+import { isSoldByAgents } from '@/partner/agent/saleProducts';
 import { SellableCatalogueScreen } from '@/partner/SellableCatalogueScreen';
 
 export default function Catalogue() {
-  return <SellableCatalogueScreen />;
+  return <SellableCatalogueScreen isSoldHere={isSoldByAgents} />;
 }

@@ -105,6 +105,10 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
   const retry = useResilience((state) => state.retry);
   const discard = useResilience((state) => state.discard);
 
+  const { payload, error_code, refusal } = operation;
+  /** Of a client who is registered. */
+  const name = payload.full_name;
+  const known = apiErrorCopyKey(error_code);
   const [error, setError] = useState('');
   const orSay = (work: Promise<void>) => work.catch((failure) => setError(errorMessage(failure)));
 
@@ -125,15 +129,16 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
         <TintedIcon {...TILES[operation.state]} />
         <View style={styles.texts}>
           <Text type="label">{operation.resource}</Text>
+          {typeof name === 'string' && <Text>{name}</Text>}
           <Text type="meta" color={colors.neutral600}>
             {`${td(`offlineKind_${operation.kind}`, operation.kind)} · ${date(operation.created_at, true)}`}
           </Text>
         </View>
       </View>
       <SyncStateChip state={syncStateOf(operation, syncing)} />
-      {Boolean(operation.error_code) && (
+      {Boolean(error_code) && (
         <Text type="meta" color={colors.dangerText}>
-          {t(apiErrorCopyKey(operation.error_code) ?? 'errGeneric')}
+          {known ? t(known) : refusal || t('errGeneric')}
         </Text>
       )}
       <Notice tone="error" text={error} />

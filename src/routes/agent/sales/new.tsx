@@ -8,7 +8,7 @@ import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
-import { SALE_PRODUCTS } from '@/partner/agent/saleProducts';
+import { firstProduct, SALE_PRODUCTS } from '@/partner/agent/saleProducts';
 import { ask } from '@/platform/dialogs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
@@ -23,12 +23,12 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
 export default function AgentSaleNew() {
-  const { customerId } = useLocalSearchParams<{ customerId?: string }>();
+  const { customerId, line } = useLocalSearchParams<{ customerId?: string; line?: string }>();
   const { t } = useTranslation();
   const { running, error, run } = useAction();
   const clients = useLoad(AgentApi.clients, [], 'clients');
   const [clientId, setClientId] = useState(customerId ?? '');
-  const [product, setProduct] = useState('Motor Third Party');
+  const [product, setProduct] = useState(() => firstProduct(line));
   const [typedPhone, setPhone] = useState<string | null>(null);
 
   const phoneOf = (id?: string) => clients.data?.find((client) => client.id === id)?.phone_e164;
@@ -102,7 +102,7 @@ export default function AgentSaleNew() {
         <Button
           label={t('agCreateQuoteReview')}
           loading={running}
-          disabled={!clientId || phone.length < 8}
+          disabled={!clientId || !product || phone.length < 8}
           onPress={create}
         />
         <ActionError error={isUnclear(error) ? {} : error} fallback={t('agSaleFailed')} />
