@@ -2,12 +2,19 @@ import { expect, test } from './app';
 import { LANGUAGES } from './words';
 
 const SAID = {
-  en: { payments: 'Premium payments', refunds: 'Refunds', customer: 'Customer', reason: 'No agreement' },
+  en: {
+    payments: 'Premium payments',
+    refunds: 'Refunds',
+    customer: 'Customer',
+    reason: 'No agreement',
+    claim: 'Their claim has moved on.',
+  },
   fr: {
     payments: 'Paiements de primes',
     refunds: 'Remboursements',
     customer: 'Client',
     reason: "Pas de convention avec l'assureur",
+    claim: 'Son sinistre a avancé.',
   },
 } as const;
 
@@ -39,6 +46,28 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('tab')).toHaveCount(0);
       await page.getByRole('button', { name: words.back }).click();
       await expect(page).toHaveURL('/workspace/finance');
+    });
+
+    test('a partner reads the news of their clients, and gets to what each is about', async ({
+      app,
+      page,
+    }) => {
+      await app.signIn('agent', { language });
+      await app.open('/agent/notifications');
+      const unread = page.getByRole('button', { name: new RegExp(`^${words.unread}\\. `) });
+      await expect(unread).toHaveCount(25);
+      await unread.filter({ hasText: said.claim }).first().click();
+      await expect(page).toHaveURL(/\/agent\/claims\/claim-/);
+      await expect(page.getByRole('heading', { name: words.pdNotFound })).toHaveCount(0);
+      await page.goBack();
+      await expect(unread).toHaveCount(24);
+      await page.getByRole('button', { name: words.markAllRead }).click();
+      await expect(unread).toHaveCount(0);
+
+      await app.open('/agent');
+      await app.open('/agent/notifications');
+      await expect(page.getByRole('button', { name: /Aminata Ngo Bassa/ }).first()).toBeVisible();
+      await expect(unread).toHaveCount(0);
     });
 
     test('an agent looks up what she may sell, and why not the rest', async ({ app, page }) => {

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { slice } from '../box';
 import { byId, type Call, type Env } from '../http';
 import { newestFirst } from '../market/mine';
 import { type Notification, notifications } from '../market/notifications';
@@ -10,8 +11,6 @@ const own = (c: Call) =>
     notifications(c.var.box).filter(({ customer_id }) => customer_id === c.var.workspace.customer_id),
   );
 
-const asked = (c: Call) => byId(own(c), c.req.param('id'), 'Notification');
-
 const shown = (c: Call, { customer_id, title, body, ...notification }: Notification) => ({
   ...notification,
   category: notification.type.split('_')[0],
@@ -19,29 +18,39 @@ const shown = (c: Call, { customer_id, title, body, ...notification }: Notificat
   body: spoken(c.var.user, body),
 });
 
-/** Partners have nothing to mark as read. */
+/** The news of partners is made anew each time; what each person has read of it is kept by its ids. */
+const readNews = slice<Record<string, readonly string[]>>('readNews', () => ({}));
+const readBy = (c: Call) => readNews(c.var.box)[c.var.user.id] ?? [];
+
 const news = (c: Call) =>
   newestFirst(newsOfWorkspace(c.var.box, c.var.workspace)).map(({ title, body, ...each }) => ({
     ...each,
+    category: each.type.split('_')[0],
     title: typeof title === 'string' ? title : spoken(c.var.user, title),
     body: spoken(c.var.user, body),
-    read: false,
-    path: null,
+    read: readBy(c).includes(each.id),
   }));
 
+const isCustomer = (c: Call) => c.var.workspace.role_code === 'CUSTOMER';
+const all = (c: Call) => (isCustomer(c) ? own(c).map((each) => shown(c, each)) : news(c));
+const asked = (c: Call) => byId(all(c), c.req.param('id'), 'Notification');
+
+function markRead(c: Call, ids: readonly string[]): void {
+  if (!isCustomer(c)) readNews(c.var.box)[c.var.user.id] = [...new Set([...readBy(c), ...ids])];
+  for (const each of own(c)) if (ids.includes(each.id)) each.read = true;
+}
+
 export const notificationsArea = new Hono<Env>()
-  .get('/mobile/notifications', (c) =>
-    c.json({
-      data: c.var.workspace.role_code === 'CUSTOMER' ? own(c).map((each) => shown(c, each)) : news(c),
-    }),
-  )
-  .get('/mobile/notifications/:id', (c) => c.json({ data: shown(c, asked(c)) }))
+  .get('/mobile/notifications', (c) => c.json({ data: all(c) }))
+  .get('/mobile/notifications/:id', (c) => c.json({ data: asked(c) }))
   .post('/mobile/notifications/read-all', (c) => {
-    for (const each of own(c)) each.read = true;
+    markRead(
+      c,
+      all(c).map(({ id }) => id),
+    );
     return c.json({ data: null });
   })
   .post('/mobile/notifications/:id/read', (c) => {
-    const notification = asked(c);
-    notification.read = true;
-    return c.json({ data: shown(c, notification) });
+    markRead(c, [asked(c).id]);
+    return c.json({ data: asked(c) });
   });

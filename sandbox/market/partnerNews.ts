@@ -29,19 +29,36 @@ const ABOUT_CLIENTS: readonly (readonly [string, Text])[] = [
   ['PAYMENT', text('Their payment did not go through.', "Son paiement n'a pas abouti.")],
 ];
 
-type News = Pick<Notification, 'id' | 'type' | 'severity' | 'body' | 'created_at'> & {
+type News = Pick<Notification, 'id' | 'type' | 'severity' | 'body' | 'path' | 'created_at'> & {
   readonly title: string | Text;
 };
 
-const newsOfClients = (box: Box, tenantId: string): News[] =>
+/** The partner's own screen for what a client's news leads to, or for the client. */
+function placeOf(portal: string, client: string, path: string | null): string {
+  const [, kind, id] = path?.split('/') ?? [];
+  const list = kind === 'policy' ? 'policies' : kind === 'claim' ? 'claims' : null;
+  return list && id ? `/${portal}/${list}/${id}` : `/${portal}/clients/${client}`;
+}
+
+const newsOfClients = (box: Box, tenantId: string, portal: string): News[] =>
   clientsOf(box, tenantId).flatMap(({ id: client, full_name }) =>
     notifications(box)
       .filter(({ customer_id }) => customer_id === client)
-      .flatMap(({ id, type, severity, created_at }) => {
+      .flatMap(({ id, type, severity, path, created_at }) => {
         const body = ABOUT_CLIENTS.find(([beginning]) => type.startsWith(beginning))?.[1];
-        return body ? { id: `${tenantId}-${id}`, type, severity, created_at, title: full_name, body } : [];
+        const place = placeOf(portal, client, path);
+        return body
+          ? { id: `${tenantId}-${id}`, type, severity, created_at, title: full_name, body, path: place }
+          : [];
       }),
   );
+
+const DESKS = {
+  QUOTE_REQUEST: 'quote-requests',
+  REFERRAL: 'referrals',
+  ISSUANCE: 'issuance',
+  CLAIM: 'claims',
+} as const;
 
 /** What waits for the insurer's people. */
 function workOfInsurer(box: Box): News[] {
@@ -52,9 +69,10 @@ function workOfInsurer(box: Box): News[] {
       .filter(({ offer }) => offer.carrier_id === STAFFED)
       .map(({ id, proposal_number }) => [id, proposal_number]),
   );
-  const work = (id: string, type: string, created_at: string, title: Text, body: Text): News => ({
+  const work = (id: string, type: keyof typeof DESKS, created_at: string, title: Text, body: Text): News => ({
     id: `work-${id}`,
     type,
+    path: `/carrier/${DESKS[type]}/${id}`,
     severity: 'INFO',
     created_at,
     title,
@@ -114,6 +132,7 @@ function workOfInsurer(box: Box): News[] {
 
 /** Partners read about their clients, an insurer's people about their work; the back office has no news. */
 export function newsOfWorkspace(box: Box, workspace: WorkspaceMembership): News[] {
-  if (partnerOf(workspace)) return newsOfClients(box, workspace.tenant_id);
+  const portal = partnerOf(workspace);
+  if (portal) return newsOfClients(box, workspace.tenant_id, portal);
   return workspace.role_code.startsWith('CARRIER') ? workOfInsurer(box) : [];
 }

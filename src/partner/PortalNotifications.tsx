@@ -1,19 +1,32 @@
-import { StyleSheet, View } from 'react-native';
-import { NotificationsApi } from '@/core/api/notifications';
+import { type Href, router } from 'expo-router';
+import type { NotificationRecord } from '@/core/api/notifications';
+import { NotificationRow } from '@/features/discovery/NotificationRow';
+import { ReadAll } from '@/features/discovery/ReadAll';
+import { isUnread, useInbox } from '@/features/discovery/useInbox';
 import { useTranslation } from '@/i18n/useTranslation';
+import { resolvePortalTarget } from '@/runtime/notificationTargets';
 import { PortalScreen } from '@/runtime/portal/PortalScreen';
 import type { PortalTab } from '@/runtime/portal/portalTabs';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
-import { useLoad } from '@/ui/data/useLoad';
 import { ListRows } from '@/ui/list/ListRows';
-import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
 
-/** What a partner should know about their work. Reading it here marks nothing as read. */
+/** What a partner should know about their work. */
 export function PortalNotifications({ tabs }: { tabs: readonly PortalTab[] }) {
   const { t } = useTranslation();
-  const notifications = useLoad(NotificationsApi.list);
+  const inbox = useInbox();
+  const { notifications } = inbox;
+
+  const draw = (notification: NotificationRecord) => {
+    const target = resolvePortalTarget(notification, tabs[0]?.href);
+    const open = () => {
+      inbox.read(notification);
+      if (target) router.push(target as Href);
+    };
+    const canPress = Boolean(target) || isUnread(notification);
+    return <NotificationRow notification={notification} onPress={canPress ? open : undefined} />;
+  };
+
   return (
     <PortalScreen tabs={tabs} onRefresh={notifications.reload}>
       <AppHeader back title={t('portalNotifTitle')} subtitle={t('portalNotifSubtitle')} />
@@ -24,32 +37,12 @@ export function PortalNotifications({ tabs }: { tabs: readonly PortalTab[] }) {
         emptyMessage={t('portalNotifEmptyBody')}
       >
         {(all) => (
-          <ListRows
-            apart={false}
-            rows={all}
-            keyOf={({ id }) => id}
-            draw={({ title, body }) => (
-              <View style={styles.entry}>
-                <Text type="label">{title}</Text>
-                {Boolean(body) && (
-                  <Text type="meta" color={colors.neutral600}>
-                    {body}
-                  </Text>
-                )}
-              </View>
-            )}
-          />
+          <>
+            <ReadAll inbox={inbox} />
+            <ListRows apart rows={all} keyOf={({ id }) => id} draw={draw} />
+          </>
         )}
       </StatePanel>
     </PortalScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  entry: {
-    gap: space.x1,
-    paddingVertical: space.x3,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.neutral100,
-  },
-});

@@ -1,5 +1,5 @@
 import { PUBLIC_SITE_URL } from '@/core/environment';
-import { resolveNotificationTarget } from './notificationTargets';
+import { resolveNotificationTarget, resolvePortalTarget } from './notificationTargets';
 
 test.each<[unknown, string | null]>([
   [{ category: 'security', path: '/claims' }, '/account/security'],
@@ -27,4 +27,16 @@ test.each<[unknown, string | null]>([
   ['/wallet', null],
 ])('%j leads to %s', (payload, expected) => {
   expect(resolveNotificationTarget(payload)).toBe(expected);
+});
+
+test.each<[object, unknown, string | null]>([
+  [{ path: 'velmora://broker/claims/7' }, '/broker', '/broker/claims/7'],
+  [{ path: '/broker/claims/7' }, '/agent', null],
+  [{ path: '/brokers/7' }, '/broker', null],
+  [{ path: '/broker/../carrier/claims/7' }, '/broker', null],
+  [{ path: '/policy/7' }, '/broker', null],
+  [{ category: 'security', path: '/broker/claims/7' }, '/broker', '/account/security'],
+  [{ path: '/broker/claims/7' }, { pathname: '/workspace/[role]' }, null],
+])('%j leads a partner at home in %j to %s', (payload, home, expected) => {
+  expect(resolvePortalTarget(payload, home)).toBe(expected);
 });

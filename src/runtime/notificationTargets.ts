@@ -49,13 +49,28 @@ export function isSecurityNotification(payload: unknown): boolean {
 
 /** The route that a notification opens, whoever wrote it; null when it leads nowhere in this app. */
 export function resolveNotificationTarget(payload: unknown): string | null {
-  if (typeof payload !== 'object' || payload === null) return null;
   if (isSecurityNotification(payload)) return SECURITY_TARGET;
+  const route = routeIn(payload);
+  return route ? allowedRoute(route) : null;
+}
+
+/** The same for a partner, who is led to the screens of their own portal alone; `home` is where it begins. */
+export function resolvePortalTarget(payload: unknown, home: unknown): string | null {
+  if (isSecurityNotification(payload)) return SECURITY_TARGET;
+  const route = routeIn(payload);
+  return typeof home === 'string' && route?.startsWith(`${home}/`) ? route : null;
+}
+
+/** The link that a notification brings, as a route of some app like this. */
+function routeIn(payload: unknown): string | null {
+  if (typeof payload !== 'object' || payload === null) return null;
   const fields: Payload = payload;
   const target = TARGET_FIELDS.map((name) => fields[name]).find(
     (value) => typeof value === 'string' && value,
   );
-  return typeof target === 'string' ? allowedRoute(pathInApp(target.trim())) : null;
+  const link = typeof target === 'string' ? pathInApp(target.trim()) : '';
+  if (!link.startsWith('/') || link.startsWith('//') || link.includes('..')) return null;
+  return asFromOutside(link);
 }
 
 function pathInApp(link: string): string {
@@ -64,9 +79,7 @@ function pathInApp(link: string): string {
   return link;
 }
 
-function allowedRoute(link: string): string | null {
-  if (!link.startsWith('/') || link.startsWith('//') || link.includes('..')) return null;
-  const route = asFromOutside(link);
+function allowedRoute(route: string): string | null {
   const path = withoutLastSlashes(route.replace(/[?#].*$/s, ''));
   const tab = Object.hasOwn(NOTIFICATION_TAB_ALIASES, path) && NOTIFICATION_TAB_ALIASES[path];
   if (tab) return tab;

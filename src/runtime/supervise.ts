@@ -1,5 +1,6 @@
 import { useResilience } from '@/core/connectivity';
 import { environmentConfig } from '@/core/environment';
+import { sessionHome } from '@/core/portals';
 import { onSessionExpired } from '@/core/request';
 import { useSession } from '@/core/session';
 import type { SessionStatus } from '@/core/sessionTypes';
@@ -12,7 +13,7 @@ import { tellLanguage } from './accountLanguage';
 import { BiometricLock } from './BiometricLock';
 import { useLeaving } from './leaving';
 import { isIdleExpired, lockSuspended, resolveLockPolicy, shouldRelock, withoutRelock } from './lockPolicy';
-import { resolveNotificationTarget } from './notificationTargets';
+import { resolveNotificationTarget, resolvePortalTarget } from './notificationTargets';
 import { registerForPush, resetPushRegistration } from './push';
 import { reconnect } from './reconnect';
 import { useCovers } from './useCovers';
@@ -96,7 +97,8 @@ export function supervise(showSessionExpired: () => void): () => void {
   /** The notification is forgotten at once: after the next sign-in, whoever that is, it would be opened again. */
   const open = (data: NotificationData) => {
     notifications.forgetLastTapped().catch(() => {});
-    const route = resolveNotificationTarget(data);
+    const route =
+      resolveNotificationTarget(data) ?? resolvePortalTarget(data, sessionHome(useSession.getState()));
     if (route && isSignedIn()) useOpening.setState({ route });
   };
 

@@ -1,7 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { NotificationRecord } from '@/core/api/notifications';
 import { useTranslation } from '@/i18n/useTranslation';
-import { resolveNotificationTarget } from '@/runtime/notificationTargets';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -11,12 +10,15 @@ import { age, kindOf, severityLook } from './notifications';
 
 interface Props {
   notification: NotificationRecord;
-  onPress: () => void;
+  /** A screen that shows just what it is about, and is offered by its name. */
+  target?: string | null;
+  /** Without it there is nothing more to see or to do. */
+  onPress?: () => void;
 }
 
 const WIDE = 400;
 
-export function NotificationRow({ notification, onPress }: Props) {
+export function NotificationRow({ notification, target, onPress }: Props) {
   const { t, date } = useTranslation();
   const isWide = useWindowDimensions().width >= WIDE;
   const { title, body, created_at } = notification;
@@ -51,7 +53,7 @@ export function NotificationRow({ notification, onPress }: Props) {
           {body}
         </Text>
         {!isWide && when}
-        {unread && kind && resolveNotificationTarget(notification) && (
+        {unread && kind && target && (
           <View aria-hidden style={[styles.action, severity.urgent && styles.filled]}>
             <Text type="caption" color={severity.urgent ? colors.white : colors.blue600}>
               {t(kind.action)}
@@ -59,7 +61,7 @@ export function NotificationRow({ notification, onPress }: Props) {
           </View>
         )}
       </View>
-      <Icon name="chevron-right" size={20} color={colors.neutral500} />
+      {onPress && <Icon name="chevron-right" size={20} color={colors.neutral500} />}
     </Card>
   );
 }

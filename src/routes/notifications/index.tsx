@@ -1,24 +1,17 @@
 import { type Href, router } from 'expo-router';
-import { type NotificationRecord, NotificationsApi } from '@/core/api/notifications';
+import type { NotificationRecord } from '@/core/api/notifications';
 import { NotificationRow } from '@/features/discovery/NotificationRow';
 import { kindOf, NOTIFICATION_KINDS } from '@/features/discovery/notifications';
+import { ReadAll } from '@/features/discovery/ReadAll';
+import { isUnread, useInbox } from '@/features/discovery/useInbox';
 import { useTranslation } from '@/i18n/useTranslation';
 import { resolveNotificationTarget } from '@/runtime/notificationTargets';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { ActionError } from '@/ui/data/ActionError';
-import { useAction } from '@/ui/data/useAction';
-import { useLoad } from '@/ui/data/useLoad';
-import { useReturn } from '@/ui/data/useReturn';
-import { withChanged } from '@/ui/data/withChanged';
 import type { FilterSection } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
 import { periodSection } from '@/ui/filters/sections';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
-
-const isUnread = ({ read }: NotificationRecord) => !read;
-
-const asRead = (notification: NotificationRecord): NotificationRecord => ({ ...notification, read: true });
 
 const MATCHERS = {
   kind: (notification: NotificationRecord, value: string) => kindOf(notification)?.id === value,
@@ -28,27 +21,17 @@ const MATCHERS = {
 
 export default function Notifications() {
   const { t } = useTranslation();
-  const notifications = useLoad(NotificationsApi.list);
-  const reading = useAction();
-  useReturn(notifications.reload);
-  const { data, setData } = notifications;
-  const unread = data?.filter(isUnread).length ?? 0;
+  const inbox = useInbox();
+  const { notifications, unread } = inbox;
+  const { data } = notifications;
 
   const open = (notification: NotificationRecord) => {
-    const { id } = notification;
-    if (isUnread(notification)) {
-      // It counts as read at once; the next load brings the server's word.
-      setData(withChanged(asRead(notification)));
-      NotificationsApi.markRead(id).catch(() => {});
-    }
+    inbox.read(notification);
     const target = resolveNotificationTarget(notification);
-    router.push(target ? (target as Href) : { pathname: '/notifications/[id]', params: { id } });
+    router.push(
+      target ? (target as Href) : { pathname: '/notifications/[id]', params: { id: notification.id } },
+    );
   };
-  const readAll = () =>
-    reading.run(async () => {
-      await NotificationsApi.markAllRead();
-      setData((shown = []) => shown.map(asRead));
-    });
 
   const held = (id: string) => data?.some((notification) => kindOf(notification)?.id === id);
   const sections: FilterSection[] = [
@@ -90,22 +73,13 @@ export default function Notifications() {
       matchers={MATCHERS}
       search={({ title, body }) => [title, body]}
       placeholder={t('notifSearchPlaceholder')}
-      below={
-        <>
-          {unread > 0 && (
-            <Button
-              variant="tertiary"
-              icon="check"
-              label={t('markAllRead')}
-              loading={reading.running}
-              onPress={readAll}
-            />
-          )}
-          <ActionError error={reading.error} />
-        </>
-      }
+      below={<ReadAll inbox={inbox} />}
       render={(notification) => (
-        <NotificationRow notification={notification} onPress={() => open(notification)} />
+        <NotificationRow
+          notification={notification}
+          target={resolveNotificationTarget(notification)}
+          onPress={() => open(notification)}
+        />
       )}
       footer={
         <Button
