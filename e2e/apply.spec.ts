@@ -74,7 +74,7 @@ for (const [language, words] of LANGUAGES) {
       await openOffers(app, 'MOTOR', car);
       const ticks = page.getByRole('checkbox', { name: words.offerAddCompare });
       for (let index = 0; index < 3; index += 1) await ticks.nth(index).click();
-      await page.getByRole('button', { name: words.ofCompareN.replace('{count}', '3') }).click();
+      await page.getByRole('button', { name: new RegExp(`${words.ofCompareN.split('{')[0]}3`) }).click();
       await expect(heading(page, 'cmpPageTitle').first()).toBeVisible();
       await button(page, 'qtChoose').last().click();
 

@@ -925,7 +925,7 @@ export const fr: Translation<typeof en> = {
   cmpNoRanking: 'Aucun classement caché',
   cmpNoRankingBody: "Vous choisissez l'ordre des offres. Quand Velmora en recommande une, une étiquette dit pourquoi.",
   cmpRowRating: "Note de l'assureur",
-  cmpRowClaimsDays: "Délai moyen d'indemnisation",
+  cmpRowClaimsDays: "Règlement moyen d'un sinistre",
   cmpDays: '{count} j',
   cmpNotIncluded: 'Non incluse',
   cmpOptional: 'En option',

@@ -11,7 +11,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { StateNotice } from '@/ui/data/StateNotice';
@@ -19,7 +18,6 @@ import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
 
 /** The offers of a quote side by side, as the server compares them. */
@@ -82,25 +80,22 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
   });
 
   return (
-    <Card>
-      <SectionHeading icon="columns-2" title={t('qwCompareTitle')} />
-      <CompareTable
-        rows={rows.flatMap((row, index): TableRow[] => {
-          const { section } = row;
-          // Only these rows are named by copy keys; a cover may be called like one.
-          const named = !section || section === 'price' ? { ...row, label: td(row.label, row.label) } : row;
-          const opensSection = section && section !== 'price' && section !== rows[index - 1]?.section;
-          if (!opensSection) return [named];
-          const label = td(`cmpSection_${section}`, section);
-          return [{ key: `section:${section}`, label, heading: true, cells: [] }, named];
-        })}
-        columns={offers.length}
-        money={portal === 'customer' ? xaf : fcfa}
-        marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
-          logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
-          name: carrier,
-        }))}
-      />
-    </Card>
+    <CompareTable
+      rows={rows.flatMap((row, index): TableRow[] => {
+        const { section } = row;
+        // Only these rows are named by copy keys; a cover may be called like one.
+        const named = !section || section === 'price' ? { ...row, label: td(row.label, row.label) } : row;
+        const opensSection = section && section !== 'price' && section !== rows[index - 1]?.section;
+        if (!opensSection) return [named];
+        const label = td(`cmpSection_${section}`, section);
+        return [{ key: `section:${section}`, label, heading: true, cells: [] }, named];
+      })}
+      columns={offers.length}
+      money={portal === 'customer' ? xaf : fcfa}
+      marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
+        logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
+        name: carrier,
+      }))}
+    />
   );
 }

@@ -1,13 +1,12 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { compareRows } from '@/core/domain/offerComparison';
 import { type OfferSort, providerName, sortOffers } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
 import { carrierLogo } from '@/features/purchase/carrierLogo';
 import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
-import { CompareTable, compareTableStyles } from '@/features/purchase/offers/CompareTable';
+import { CompareTable } from '@/features/purchase/offers/CompareTable';
 import { OfferCard } from '@/features/purchase/offers/OfferCard';
 import { pricesExpired } from '@/features/purchase/offers/offerFilters';
 import { bestValueOfferId } from '@/features/purchase/offers/offerValue';
@@ -19,14 +18,12 @@ import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
-import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { ActionError } from '@/ui/data/ActionError';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { SortFilter } from '@/ui/filters/SortFilter';
 import { goBack } from '@/ui/goBack';
 import { Button } from '@/ui/kit/Button';
-import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -72,6 +69,37 @@ export default function CompareOffers() {
     <Screen>
       <BrandHeader title={t('cmpPageTitle')} subtitle={t('cmpPageSubtitle')} />
       <QuoteSteps current={2} />
+      <Text type="meta" color={colors.neutral600}>
+        {t('qtCompareSubtitle', { count: chosen.length })}
+      </Text>
+      <CompareTable
+        rows={compareRows(chosen, language)}
+        columns={chosen.length}
+        money={xaf}
+        marks={chosen.map((offer) => {
+          const name = providerName(offer, language);
+          const id = offer.carrier?.id ?? offer.carrier_id;
+          return { logoUrl: logoOf(id, name, carrierLogo(offer)), name };
+        })}
+        footer={(column) => {
+          const offer = chosen[column];
+          return (
+            offer && (
+              <Button
+                size="small"
+                variant="secondary"
+                label={t('qtChoose')}
+                loading={selection.selecting === offer.id}
+                disabled={!mayChoose(offer)}
+                onPress={() => void selection.select(offer)}
+              />
+            )
+          );
+        }}
+      />
+      <ActionError error={selection.error} fallback={t('ofSelectFailed')} />
+      <Banner icon="info" body={t('qtCompareNote')} />
+
       {quote && <QuoteCard quote={quote} product={product} />}
       <SortFilter
         value={sort}
@@ -79,8 +107,6 @@ export default function CompareOffers() {
         count={chosen.length}
         onChange={(value) => setSort(value as OfferSort)}
       />
-      <ActionError error={selection.error} fallback={t('ofSelectFailed')} />
-
       {sortOffers(chosen, sort).map((offer) => (
         <OfferCard
           key={offer.id}
@@ -93,41 +119,6 @@ export default function CompareOffers() {
           onSelect={() => void selection.select(offer)}
         />
       ))}
-
-      <Card>
-        <SectionHeading icon="columns-2" title={t('compare')} />
-        <Text type="meta" color={colors.neutral600}>
-          {t('qtCompareSubtitle', { count: chosen.length })}
-        </Text>
-        <CompareTable
-          rows={compareRows(chosen, language)}
-          columns={chosen.length}
-          money={xaf}
-          marks={chosen.map((offer) => {
-            const name = providerName(offer, language);
-            const id = offer.carrier?.id ?? offer.carrier_id;
-            return { logoUrl: logoOf(id, name, carrierLogo(offer)), name };
-          })}
-          footer={(columnWidth, labelWidth) => (
-            <View style={compareTableStyles.row}>
-              <View style={{ width: labelWidth }} />
-              {chosen.map((offer) => (
-                <View key={offer.id} style={[compareTableStyles.cell, { width: columnWidth }]}>
-                  <Button
-                    size="small"
-                    variant="secondary"
-                    label={t('qtChoose')}
-                    loading={selection.selecting === offer.id}
-                    disabled={!mayChoose(offer)}
-                    onPress={() => void selection.select(offer)}
-                  />
-                </View>
-              ))}
-            </View>
-          )}
-        />
-      </Card>
-      <Banner icon="info" body={t('qtCompareNote')} />
     </Screen>
   );
 }

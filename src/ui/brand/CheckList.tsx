@@ -12,8 +12,8 @@ interface Props {
   compact?: boolean;
   /** Bare ticks in place of filled spots. */
   plain?: boolean;
-  /** Crosses in place of ticks: what is not covered, say. */
-  crossed?: boolean;
+  /** A cross for what is not covered, say, and a plus for what can be added. */
+  mark?: 'check' | 'x' | 'plus';
 }
 
 export function CheckList({
@@ -22,7 +22,7 @@ export function CheckList({
   columns = 1,
   compact = false,
   plain = false,
-  crossed = false,
+  mark = 'check',
 }: Props) {
   const { fg } = tints[tint];
   const bare = tint === 'gold' ? colors.gold500 : fg;
@@ -31,12 +31,7 @@ export function CheckList({
       {items.map((item, index) => (
         <View key={index} style={[styles.item, columns === 2 && styles.half]}>
           <View style={[styles.spot, !plain && { backgroundColor: fg }]}>
-            <Icon
-              name={crossed ? 'x' : 'check'}
-              size={plain ? 16 : 11}
-              strokeWidth={3}
-              color={plain ? bare : colors.white}
-            />
+            <Icon name={mark} size={plain ? 16 : 11} strokeWidth={3} color={plain ? bare : colors.white} />
           </View>
           <Text color={colors.neutral700} style={[styles.text, compact && styles.compact]}>
             {item}

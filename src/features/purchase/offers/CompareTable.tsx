@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { Text } from '@/ui/Text';
-import { colors, radius, space, type } from '@/ui/theme';
+import { CONTENT_MAX_WIDTH, colors, space, type } from '@/ui/theme';
 
 interface Cell {
   text?: string;
@@ -23,76 +23,94 @@ interface Props {
   columns: number;
   money: (minor: number) => string;
   marks?: readonly { logoUrl?: string | null; name?: string | null }[];
-  /** Draws a last row. */
-  footer?: (columnWidth: number, labelWidth: number) => ReactNode;
+  /** What stands under a column. */
+  footer?: (column: number) => ReactNode;
 }
 
-const LABEL_WIDTH = 120;
+const LABEL_WIDTH = 112;
+/** Two of them are in sight on a phone of 360. */
+const NARROWEST_COLUMN = 124;
+const WIDEST_COLUMN = 200;
+/** More letters than this fit into the narrowest column only when they are small. */
+const LONG_AMOUNT = 14;
 
-/** What the offers have of the same thing, side by side. */
+/** What the offers have of the same thing, side by side, from edge to edge. The names of the rows stay in sight. */
 export function CompareTable({ rows, columns, money, marks, footer }: Props) {
   const { width } = useWindowDimensions();
-  const room = (width - 40 - LABEL_WIDTH) / Math.max(1, columns);
-  const columnWidth = Math.min(200, Math.max(140, room));
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const room = (Math.min(width, CONTENT_MAX_WIDTH) - LABEL_WIDTH) / Math.max(1, columns);
+  const columnWidth = Math.min(WIDEST_COLUMN, Math.max(NARROWEST_COLUMN, room));
+  const fixed = { transform: [{ translateX: scrolled }] };
 
   return (
     <View style={styles.frame}>
-      <ScrollView horizontal persistentScrollbar tabIndex={0}>
+      <Animated.ScrollView
+        horizontal
+        persistentScrollbar
+        tabIndex={0}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
+          useNativeDriver: Platform.OS !== 'web',
+        })}
+      >
         <View>
-          {rows.map(({ key, label, heading, cells }, index) =>
-            heading ? (
-              <View
-                key={key}
-                style={[
-                  compareTableStyles.row,
-                  styles.heading,
-                  { width: LABEL_WIDTH + columns * columnWidth },
-                ]}
-              >
-                <Text type="label" role="heading">
-                  {label}
-                </Text>
-              </View>
-            ) : (
-              <View
-                key={key}
-                style={[
-                  compareTableStyles.row,
-                  index % 2 === 1 && styles.zebra,
-                  index === 0 && styles.header,
-                ]}
-              >
-                <View style={[styles.label, { width: LABEL_WIDTH }]}>
+          {rows.map(({ key, label, heading, cells }, index) => {
+            const fill = index === 0 ? styles.header : index % 2 === 1 ? styles.zebra : styles.plain;
+            if (heading) {
+              return (
+                <View key={key} style={[styles.row, styles.heading]}>
+                  <Animated.View style={fixed}>
+                    <Text type="label" role="heading">
+                      {label}
+                    </Text>
+                  </Animated.View>
+                </View>
+              );
+            }
+            return (
+              <View key={key} style={[styles.row, fill]}>
+                <Animated.View style={[styles.cell, styles.label, fill, fixed]}>
                   <Text type="meta" color={colors.neutral700}>
                     {label}
                   </Text>
-                </View>
+                </Animated.View>
                 {cells.map((cell, column) => (
-                  <View
-                    key={column}
-                    style={[compareTableStyles.cell, { width: columnWidth }, cell.best && styles.best]}
-                  >
+                  <View key={column} style={[styles.cell, { width: columnWidth }, cell.best && styles.best]}>
                     {index === 0 && marks?.[column] && <InstitutionMark size={40} {...marks[column]} />}
                     <CellText cell={cell} money={money} />
                   </View>
                 ))}
               </View>
-            ),
+            );
+          })}
+          {footer && (
+            <View style={styles.row}>
+              <Animated.View style={[styles.cell, styles.label, styles.plain, fixed]} />
+              {Array.from({ length: columns }, (_, column) => (
+                <View key={column} style={[styles.cell, { width: columnWidth }]}>
+                  {footer(column)}
+                </View>
+              ))}
+            </View>
           )}
-          {footer?.(columnWidth, LABEL_WIDTH)}
         </View>
-      </ScrollView>
+      </Animated.ScrollView>
     </View>
   );
 }
 
 function CellText({ cell: { text, minor, best }, money }: { cell: Cell; money: Props['money'] }) {
   const hasAmount = minor !== undefined && minor !== null;
+  const amount = hasAmount ? money(minor) : '';
   return (
     <>
       {hasAmount && (
-        <Text type="label" color={best ? colors.successText : undefined} style={best && styles.bold}>
-          {money(minor)}
+        <Text
+          type={amount.length > LONG_AMOUNT ? 'caption' : 'label'}
+          color={best ? colors.successText : undefined}
+          style={best && styles.bold}
+        >
+          {amount}
         </Text>
       )}
       {Boolean(text) && (
@@ -104,8 +122,12 @@ function CellText({ cell: { text, minor, best }, money }: { cell: Cell; money: P
   );
 }
 
-/** For rows that a caller adds. */
-export const compareTableStyles = StyleSheet.create({
+const styles = StyleSheet.create({
+  frame: {
+    marginHorizontal: -space.x5,
+    borderTopWidth: 1,
+    borderTopColor: colors.neutral200,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'stretch',
@@ -114,25 +136,19 @@ export const compareTableStyles = StyleSheet.create({
   },
   cell: {
     gap: space.x1,
-    padding: space.x2,
+    paddingVertical: space.x2,
+    paddingLeft: space.x2,
+    paddingRight: space.x1,
     justifyContent: 'center',
-    borderLeftWidth: 1,
-    borderLeftColor: colors.neutral200,
+    borderRightWidth: 1,
+    borderRightColor: colors.neutral200,
   },
-});
-
-const styles = StyleSheet.create({
-  frame: {
-    borderWidth: 1,
-    borderColor: colors.neutral200,
-    borderRadius: radius.control,
-    backgroundColor: colors.white,
-    overflow: 'hidden',
-  },
+  plain: { backgroundColor: colors.white },
   header: { backgroundColor: colors.blue50 },
   heading: { padding: space.x2, backgroundColor: colors.blue100 },
   zebra: { backgroundColor: colors.neutral50 },
-  label: { padding: space.x2, justifyContent: 'center' },
+  // The cells go by beneath it.
+  label: { zIndex: 1, width: LABEL_WIDTH },
   best: { backgroundColor: colors.successSoft },
   bold: { fontFamily: type.cardTitle.fontFamily },
 });

@@ -14,19 +14,24 @@ export function CoverNames({ coverage, all }: { coverage: CoverageSummary; all: 
   const { t } = useTranslation();
   const { coverages } = coverage;
   const covers = [
-    ...coverages.filter((cover) => !cover.optional).map(({ name }) => name),
-    ...coverages.filter((cover) => cover.optional).map(({ name }) => `${name} (${t('cmpOptional')})`),
+    ...coverages.filter((cover) => !cover.optional),
+    ...coverages
+      .filter((cover) => cover.optional)
+      .map((cover) => ({ ...cover, name: `${cover.name} (${t('cmpOptional')})` })),
   ];
   const shown = all ? covers : covers.slice(0, SHOWN_COVERS);
   const hidden = covers.length - shown.length;
-  const inColumns = shown.length > 1 && shown.every((name) => name.length <= SHORT_NAME);
+  const inColumns = shown.length > 1 && shown.every(({ name }) => name.length <= SHORT_NAME);
+  const list = (optional: boolean) => ({
+    items: shown.filter((cover) => cover.optional === optional).map(({ name }) => name),
+    columns: inColumns ? 2 : 1,
+    compact: true,
+  });
   return (
     <>
-      {covers.length > 0 ? (
-        <CheckList items={shown} tint="blue" compact columns={inColumns ? 2 : 1} />
-      ) : (
-        <Text color={colors.neutral600}>{t('offerNoCover')}</Text>
-      )}
+      {covers.length === 0 && <Text color={colors.neutral600}>{t('offerNoCover')}</Text>}
+      <CheckList {...list(false)} tint="blue" />
+      <CheckList {...list(true)} tint="neutral" mark="plus" />
       {hidden > 0 && (
         <Text type="label" color={colors.blue600}>
           {t('roMore', { count: hidden })}

@@ -166,7 +166,12 @@ function CoverList({ title, items, excluded = false }: CoverListProps) {
       <Text type="label" role="heading" aria-level={2}>
         {title}
       </Text>
-      <CheckList compact crossed={excluded} tint={excluded ? 'red' : 'gold'} items={items.slice(0, LISTED)} />
+      <CheckList
+        compact
+        mark={excluded ? 'x' : 'check'}
+        tint={excluded ? 'red' : 'gold'}
+        items={items.slice(0, LISTED)}
+      />
     </Card>
   );
 }
