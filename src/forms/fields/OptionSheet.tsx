@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SearchBar } from '@/ui/filters/SearchBar';
+import { matchesQuery } from '@/ui/filters/searchText';
 import { Sheet } from '@/ui/kit/Sheet';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -45,7 +46,7 @@ export function OptionSheet({ visible, title, onClose, ...list }: Props) {
 function OptionList({ options, value, onPick, header }: ListProps) {
   const { t } = useTranslation();
   const [search, setSearch] = useState('');
-  const found = matching(options, search);
+  const found = options.filter(({ label, subtitle }) => matchesQuery(search, label, subtitle));
 
   return (
     <>
@@ -83,12 +84,6 @@ function OptionList({ options, value, onPick, header }: ListProps) {
 }
 
 const identity = ({ value }: SelectOption) => value;
-
-function matching(options: readonly SelectOption[], search: string): readonly SelectOption[] {
-  const wanted = search.trim().toLowerCase();
-  if (!wanted) return options;
-  return options.filter(({ label, subtitle = '' }) => `${label} ${subtitle}`.toLowerCase().includes(wanted));
-}
 
 const styles = StyleSheet.create({
   empty: { paddingVertical: space.x4 },

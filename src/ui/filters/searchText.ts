@@ -9,12 +9,24 @@ export function normalizeText(value: unknown): string {
   return text.toLowerCase().replace(/\s+/g, ' ').trim();
 }
 
-/** Every word of the query must occur in one of the fields, in any order. */
+/** A whole phone number, or what begins like one from abroad, in the groups in which people write it. */
+const PHONE = /\+\d[\d .-]*|\b\d(?:[ .-]?\d){8,}\b/g;
+/** Before a whole number the country's own code says nothing. */
+const HOME_CODE = /^(?:00)?237(?=\d{9}$)/;
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** Every word of the query must occur in one of the fields, in any order. A phone number is one word. */
 export function matchesText(query: string, fields: readonly unknown[]): boolean {
-  const words = normalizeText(query).split(' ').filter(Boolean);
-  if (words.length === 0) return true;
-  const text = fields.map(normalizeText).filter(Boolean).join(FIELD_BOUNDARY);
-  return words.every((word) => text.includes(word));
+  const asked = normalizeText(query);
+  const phones = (asked.match(PHONE) ?? []).map((phone) => digitsOf(phone).replace(HOME_CODE, ''));
+  const words = asked.replace(PHONE, ' ').split(' ').filter(Boolean);
+  const texts = fields.map(normalizeText).filter(Boolean);
+  const text = texts.join(FIELD_BOUNDARY);
+  return (
+    words.every((word) => text.includes(word)) &&
+    phones.every((phone) => texts.some((field) => digitsOf(field).includes(phone)))
+  );
 }
 
 /** The same for a few fields, as screens with a search of their own have them. */
