@@ -20,6 +20,18 @@ const PAPERS = {
   fr: ['Carte grise du véhicule', 'Permis de conduire'],
 } as const;
 
+test('an open application is found behind a page of issued ones', async ({ app, page }) => {
+  await app.signIn('aminata');
+  const path = '/mobile/proposals';
+  const applications = (await app.call('GET', `/api/v1${path}`)) as { policy_id: string | null }[];
+  const issued = applications.filter(({ policy_id }) => policy_id);
+  const open = applications.filter(({ policy_id }) => !policy_id);
+  await app.fail({ path, body: { data: issued, meta: { current_page: 1, last_page: 2 } } });
+  await app.fail({ path, body: { data: open, meta: { current_page: 2, last_page: 2 } } });
+  await app.open('/proposals');
+  await expect(page.getByRole('button', { name: 'Resume Application' }).first()).toBeVisible();
+});
+
 for (const [language, words] of LANGUAGES) {
   const [registration, licence] = PAPERS[language];
   const button = (page: Page, key: keyof typeof words) =>

@@ -90,9 +90,10 @@ for (const [language, words] of LANGUAGES) {
       const tries = (await onPage(app, 1)).filter(({ proposal_id }) => proposal_id === failed?.proposal_id);
       expect(tries).toHaveLength(2);
 
-      // It is the new payment that is followed from here on.
+      // It is the new payment that is followed from here on, by itself.
+      await expect(text(app, 'pmProvider')).toBeVisible();
       await app.advance(5_000);
-      await button(app, 'pmRefresh').click();
+      await page.clock.runFor(10_000);
       await expect(text(app, 'pmFailedBody')).toBeVisible();
     });
 

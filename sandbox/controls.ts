@@ -15,6 +15,8 @@ export interface Fault {
   readonly kind?: 'fail' | 'drop' | 'lose';
   readonly status?: number;
   readonly code?: string;
+  /** Do it, and say this in place of the answer. */
+  readonly body?: unknown;
   readonly delayMs?: number;
   /** How many requests it meets; one unless told. */
   times?: number;

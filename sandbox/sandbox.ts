@@ -77,7 +77,8 @@ export function createSandbox({ state, clock, base }: Options = {}) {
     history(box);
     catchUp(box);
     const answer = await app.fetch(request);
-    return fault?.kind === 'lose' ? Response.error() : answer;
+    if (fault?.kind === 'lose') return Response.error();
+    return fault?.body === undefined ? answer : Response.json(fault.body);
   }
 
   return { box, controls, fetch, reset };

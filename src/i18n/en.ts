@@ -2199,7 +2199,7 @@ export const en = {
   pmTransactionTitle: 'Transaction detail',
   pmSuccessTitle: 'Payment successful',
   pmSuccessBody: 'Your payment has been processed successfully.',
-  pmPendingBody: 'Your payment is being confirmed. Refresh to check its status.',
+  pmPendingBody: 'Your payment is being confirmed. Its status is checked automatically.',
   pmFailedBody: 'This payment did not complete. You can retry safely below.',
   pmEndedBody: 'This payment did not complete. Open the application to see whether it still has to be paid.',
   pmTransactionId: 'Transaction ID',

@@ -2202,7 +2202,7 @@ export const fr: Translation<typeof en> = {
   pmTransactionTitle: "Détail de l'opération",
   pmSuccessTitle: 'Paiement réussi',
   pmSuccessBody: 'Votre paiement a bien été effectué.',
-  pmPendingBody: 'Votre paiement est en cours de confirmation. Actualisez pour voir son statut.',
+  pmPendingBody: 'Votre paiement est en cours de confirmation. Son statut est vérifié automatiquement.',
   pmFailedBody: "Ce paiement n'a pas abouti. Vous pouvez réessayer sans risque ci-dessous.",
   pmEndedBody: "Ce paiement n'a pas abouti. Ouvrez la demande pour voir s'il reste à payer.",
   pmTransactionId: "N° de l'opération",

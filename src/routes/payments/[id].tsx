@@ -22,10 +22,15 @@ import { IconTile } from '@/ui/brand/IconTile';
 import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
+import { useLookAgain } from '@/ui/data/useLookAgain';
+import { useReturn } from '@/ui/data/useReturn';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Button } from '@/ui/kit/Button';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { space } from '@/ui/theme';
+
+/** The operator answers in seconds, or when the person has approved the payment. */
+const PENDING_CHECK_MS = 10_000;
 
 export default function PaymentDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -38,6 +43,11 @@ function Payment({ id }: { id: string }) {
   const followed = useRef(id);
   const record = useLoad(() => PaymentsApi.show(followed.current), [], 'payments');
   const retry = useAction();
+
+  const isPending = isPendingPayment(record.data?.status);
+  const look = () => isPending && PaymentsApi.show(followed.current).then(record.setData, () => {});
+  useLookAgain(look, isPending && PENDING_CHECK_MS);
+  useReturn(() => void look());
 
   const payAgain = (failed: PaymentRecord) =>
     retry.run(async () => {
@@ -76,12 +86,12 @@ function Payment({ id }: { id: string }) {
 
 function Facts({ payment, children }: { payment: PaymentRecord; children: ReactNode }) {
   const { t } = useTranslation();
-  const policy = useRelatedPolicy(payment);
+  const { policy, insured } = useRelatedPolicy(payment);
   const { proposal_id } = payment;
   return (
     <>
       <PaymentBanner payment={payment} />
-      <PaymentFacts payment={payment} policy={policy} />
+      <PaymentFacts payment={payment} insured={insured} />
       {children}
       {policy && <RelatedPolicy policy={policy} />}
       <NextSteps payment={payment} />

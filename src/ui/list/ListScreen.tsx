@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '../brand/BrandHeader';
 import { EmptyState } from '../data/EmptyState';
@@ -54,13 +54,28 @@ export function ListScreen<Row extends object>({
   ...list
 }: Props<Row>) {
   const { t } = useTranslation();
-  const { loading, error, reload } = records;
+  const { loading, reload } = records;
   const isPaged = 'items' in records;
   const rows = isPaged ? records.items : records.data;
-  const isKnown = isPaged ? !loading && !error : rows !== undefined;
+  const paged = isPaged && records.hasMore ? records : null;
+  // After a failure further pages come only from the button.
+  const goesOn = paged && !paged.moreError ? paged : null;
+  const isIdle = !loading && !paged?.fetchingAll;
+
+  const isEmpty = !rows?.length;
+  const isKnown = isPaged ? !loading && !records.error && !paged : rows !== undefined;
+  const error = records.error ?? (isEmpty ? paged?.moreError : undefined);
+  const retry = records.error || !paged ? reload : paged.loadMore;
+
+  // The first pages may hold nothing that this list shows.
+  const seeksFirst = isEmpty && isIdle && goesOn?.loadingMore === false;
+  const seekFirst = useEffectEvent(() => void goesOn?.loadMore());
+  useEffect(() => {
+    if (seeksFirst) seekFirst();
+  }, [seeksFirst]);
 
   let instead = null;
-  if (!rows?.length) {
+  if (isEmpty) {
     instead = isKnown ? (
       <EmptyState
         title={noneTitle ?? t('emptyDefaultTitle')}
@@ -71,15 +86,12 @@ export function ListScreen<Row extends object>({
     ) : loading || !error ? (
       <LoadingState label={loadingLabel} />
     ) : failedLabel ? (
-      <ErrorCard error={error} fallback={failedLabel} onRetry={() => void reload()} />
+      <ErrorCard error={error} fallback={failedLabel} onRetry={() => void retry()} />
     ) : (
-      <ErrorState error={error} onRetry={reload} />
+      <ErrorState error={error} onRetry={retry} />
     );
   }
-  const paged = isPaged && records.hasMore ? records : null;
-  // After a failure further pages come only from the button.
-  const goesOn = paged && !paged.moreError ? paged : null;
-  const more = paged && (
+  const more = paged && !isEmpty && (
     <LoadMore
       hasMore
       loading={paged.loadingMore || paged.fetchingAll}
@@ -111,9 +123,9 @@ export function ListScreen<Row extends object>({
             {list.footer}
           </>
         }
-        refreshing={loading && Boolean(rows?.length)}
+        refreshing={loading && !isEmpty}
         onRefresh={reload}
-        loadRest={goesOn && !loading && !goesOn.fetchingAll ? goesOn.loadAll : undefined}
+        loadRest={isIdle ? goesOn?.loadAll : undefined}
         onEndReached={goesOn?.loadMore}
       />
     </Screen>

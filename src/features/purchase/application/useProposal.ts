@@ -1,19 +1,17 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { latestChange } from '@/core/changes';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
-import { appState } from '@/platform/appState';
 import { useLoad } from '@/ui/data/useLoad';
+import { useLookAgain } from '@/ui/data/useLookAgain';
 import { useReturn } from '@/ui/data/useReturn';
 
 const REVIEW_CHECK_MS = 30_000;
 
 /** An application with its checklist, read again by itself while the insurer reviews it and the screen is in front. */
 export function useProposal(id: string) {
-  const isFocused = useIsFocused();
   const [change, setChange] = useState(() => latestChange('proposals'));
   // biome-ignore lint/correctness/useExhaustiveDependencies: how it stood before a change is not shown as its state.
   const proposal = useLoad(() => useInsurance.getState().loadProposal(id), [id, change]);
@@ -42,7 +40,6 @@ export function useProposal(id: string) {
       .refreshProposal(id)
       .then(setData, () => {});
   };
-  const checkByItself = useEffectEvent(check);
 
   // Questions, documents and payments lead back here.
   useReturn(() => {
@@ -51,20 +48,8 @@ export function useProposal(id: string) {
     else setChange(latest);
   });
 
-  // The insurer or the support team may have decided while the app lay in the background, perhaps for days.
-  useEffect(() => {
-    if (!isFocused) return;
-    return appState.listen((place) => {
-      if (place === 'active') checkByItself();
-    });
-  }, [isFocused]);
-
-  const isInReview = stage === 'review';
-  useEffect(() => {
-    if (!isFocused || !isInReview) return;
-    const timer = setInterval(() => checkByItself(), REVIEW_CHECK_MS);
-    return () => clearInterval(timer);
-  }, [isFocused, isInReview]);
+  // The insurer or the support team decides without the person's doing.
+  useLookAgain(check, stage === 'review' && REVIEW_CHECK_MS);
 
   return {
     proposal: data,

@@ -1,4 +1,3 @@
-import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
@@ -11,16 +10,17 @@ import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { InsurerName } from './InsurerName';
 import { TransactionNumber } from './TransactionNumber';
+import type { Insured } from './useRelatedPolicy';
 
 interface Props {
   payment: PaymentRecord;
-  policy: PolicyRecord | null;
+  insured: Insured | null;
 }
 
 export const paymentReference = ({ provider_reference, id }: PaymentRecord) => provider_reference || id || '';
 
 /** Everything that is known about a payment. */
-export function PaymentFacts({ payment, policy }: Props) {
+export function PaymentFacts({ payment, insured }: Props) {
   const { t, language } = useTranslation();
   const { xaf, dateTime } = useFormatters();
   const customer = useSession((state) => state.bootstrap?.user?.full_name);
@@ -31,31 +31,31 @@ export function PaymentFacts({ payment, policy }: Props) {
   return (
     <Card>
       <TransactionNumber reference={paymentReference(payment)} />
-      {policy && (
+      {insured && (
         <DetailRow
           compact
           icon="building-2"
           tint="blue"
           label={t('pmProvider')}
-          valueNode={<InsurerName id={policy.carrier_id} name={policy.carrier_name} />}
+          valueNode={<InsurerName id={insured.carrier_id} name={insured.carrier_name} />}
         />
       )}
-      {policy?.product_name && (
+      {insured?.product_name && (
         <DetailRow
           compact
           icon="shield-check"
           tint="blue"
           label={t('pmProduct')}
-          value={policy.product_name}
+          value={insured.product_name}
         />
       )}
-      {policy?.policy_number && (
+      {insured?.policy_number && (
         <DetailRow
           compact
           icon="file-text"
           tint="blue"
           label={t('pdPolicyNumber')}
-          value={policy.policy_number}
+          value={insured.policy_number}
         />
       )}
       {customer && <DetailRow compact icon="user" tint="blue" label={t('pmCustomer')} value={customer} />}

@@ -49,6 +49,6 @@ export function TransactionNumber({ reference }: { reference: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x3 },
-  // The number stands in one piece; where it needs the whole line, the button moves beneath.
-  words: { flexGrow: 1, gap: space.x1 },
+  // Where the number needs the whole line, the button moves beneath.
+  words: { flexGrow: 1, maxWidth: '100%', gap: space.x1 },
 });

@@ -1,18 +1,41 @@
+import { InsuranceApi } from '@/core/api/insurance';
 import { PaymentsApi } from '@/core/api/payments';
 import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
-import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { proposalProductName } from '@/core/domain/proposals';
+import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
+import { proposalOffer } from '@/features/purchase/application/proposalOffer';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 
-/** The policy that a payment was for, if it can be found: a fresh one may stand on the receipt only. */
-export function useRelatedPolicy(payment: PaymentRecord): PolicyRecord | null {
-  const { id, policy_id } = payment;
+export type Insured = Pick<PolicyRecord, 'product_name' | 'carrier_id' | 'carrier_name' | 'policy_number'>;
+
+interface PaidFor {
+  /** If it can be found: a fresh one may stand on the receipt only. */
+  policy: PolicyRecord | null;
+  /** Names product and insurer, also while there is no policy yet. */
+  insured: Insured | null;
+}
+
+/** What a payment is for. */
+export function useRelatedPolicy(payment: PaymentRecord): PaidFor {
+  const { language } = useTranslation();
+  const { id, policy_id, proposal_id } = payment;
   const isPaid = statusCode(payment.status) === 'SUCCEEDED';
   const { data } = useLoad(async () => {
     const receipt = policy_id || !isPaid ? null : await PaymentsApi.receipt(id).catch(() => null);
     const found = policy_id || receipt?.policy_id;
-    return found ? WalletApi.policy(found).catch(() => null) : null;
-  }, [id, policy_id, isPaid]);
-  return data ?? null;
+    const policy = found ? await WalletApi.policy(found).catch(() => null) : null;
+    const proposal =
+      policy || !proposal_id ? null : await InsuranceApi.proposal(proposal_id).catch(() => null);
+    return { policy, proposal };
+  }, [id, policy_id, proposal_id, isPaid]);
+  const policy = data?.policy ?? null;
+  return { policy, insured: policy ?? (data?.proposal ? insuredBy(data.proposal, language) : null) };
 }
+
+const insuredBy = (proposal: ProposalRecord, language: string): Insured => ({
+  product_name: proposalProductName(proposal, language),
+  carrier_name: proposal.carrier_name || proposalOffer(proposal, null).provider,
+});
