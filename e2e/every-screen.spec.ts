@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { en } from '../src/i18n/en';
 import { ROUTE_GROUPS } from '../src/runtime/routeGroups';
-import { type Account, expect, test } from './app';
+import { type Account, type App, expect, test } from './app';
 import { barriers, misfits } from './looks';
 import { LANGUAGES } from './words';
+
+type Words = (typeof LANGUAGES)[number][1];
 
 /** An address, and where need be the button on it that leads to a screen which needs what was pressed. */
 type Stop = string | readonly [address: string, button: keyof typeof en, next: string];
@@ -14,6 +16,40 @@ interface Visit {
   readonly home?: string;
   readonly screens: readonly Stop[];
 }
+
+/** Records that have to be made or looked up first; the id takes the place of "{id}" in the address. */
+const RECORDS: Readonly<Record<string, (app: App) => Promise<unknown>>> = {
+  '/account/device/{id}': (app) => app.call('GET', '/api/v1/mobile/account/devices'),
+  '/account/login-activity/{id}': (app) => app.call('GET', '/api/v1/me/security/login-activity'),
+  '/support/{id}': (app) =>
+    app.call('POST', '/api/v1/mobile/support/cases', {
+      subject: 'My pink card',
+      description: 'When does it come?',
+      category: 'DELIVERY',
+    }),
+  '/agent/sales/{id}': (app) =>
+    app.call('POST', '/api/v1/mobile/agent/sales', {
+      customer_id: 'customer-moussa',
+      product: 'Travel',
+      payment_phone_e164: '+237677100200',
+    }),
+};
+
+/** What a screen says that has nothing to show. */
+const NOTHING = [
+  'dtMissingTitle',
+  'pdNotFound',
+  'devDetailMissing',
+  'laDetailMissing',
+  'ernNotFound',
+  'emptyDefaultTitle',
+  'qtProposalMissing',
+  'renewMissing',
+  'rrNoOffer',
+  'nfTitle',
+] as const satisfies readonly (keyof typeof en)[];
+/** One has nothing to show, and one announces good news. */
+const MEANT = ['/nowhere', '/verify/ATT-2026-00012'];
 
 const VISITS: Readonly<Record<string, Visit>> = {
   'a visitor': {
@@ -30,7 +66,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/terms',
       '/verify',
       '/verify/scan',
-      '/verify/ATT-1999-00001',
+      '/verify/ATT-2026-00012',
       '/institutions/insurers',
       '/institutions/insurer/insurer-sahel',
       '/institutions/brokers',
@@ -56,7 +92,6 @@ const VISITS: Readonly<Record<string, Visit>> = {
       ['/quotes/quote-yaris', 'qwResume', '/quote/offers'],
       '/quote/compare?ids=offer-yaris%2Coffer-yaris-2%2Coffer-yaris-3',
       '/quote-comparison/quote-yaris',
-      '/quote/disclosure',
       '/quote/referral?proposalId=proposal-starlet',
       '/proposals',
       '/proposals/proposal-vitz',
@@ -64,6 +99,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/quote/questions?proposalId=proposal-prado',
       '/quote/terms?proposalId=proposal-warehouse',
       '/checkout?proposalId=proposal-warehouse',
+      '/quote/disclosure',
       '/payment?proposalId=proposal-accident',
       '/confirmation?proposalId=proposal-corolla',
       '/payments',
@@ -84,8 +120,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/documents/view?source=url%3Ahttps%3A%2F%2Fapi.velmora.test%2Fapi%2Fv1%2Ffiles%2FReceipt.png&title=Receipt',
       '/policy/policy-villa/renew',
       '/policy/policy-villa/renewal-quote',
-      '/policy/policy-villa/renewal-offers',
-      '/policy/policy-villa/renewal-review',
+      ['/policy/policy-villa/renewal-offers', 'roSelect', '/policy/policy-villa/renewal-review'],
       '/services',
       '/services/service-rav4',
       '/services/new',
@@ -122,27 +157,30 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/claim/claim-clinic/appeal',
     ],
   },
-  'an account': {
+  'somebody with two workspaces': {
     who: 'nadine',
+    screens: ['/role', '/access-denied'],
+  },
+  'an account': {
+    who: 'aminata',
     screens: [
-      '/role',
-      '/access-denied',
       '/account/profile',
       '/account/security',
       '/account/devices',
-      '/account/device/device-1',
+      '/account/device/{id}',
       '/account/login-activity',
-      '/account/login-activity/event-1',
+      '/account/login-activity/{id}',
       '/account/language',
       '/account/notifications',
       '/account/privacy',
       '/account/data-usage',
       '/onboarding/kyc',
       '/security/device-status',
-      '/security/step-up?purpose=REFUND',
+      '/security/step-up?purpose=PAYMENT_REFUND_REQUEST',
       '/support',
       '/support/new',
       '/support/faq',
+      '/support/{id}',
       '/sync',
       '/system/status',
     ],
@@ -155,13 +193,13 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/agent/catalogue',
       '/agent/claims',
       '/agent/claims/claim-bumper',
-      '/agent/claims/new',
+      '/agent/claims/new?policyId=policy-moussa-travel',
       '/agent/clients',
       '/agent/clients/customer-moussa',
       '/agent/clients/new',
       '/agent/commissions/commission-moussa-travel',
       '/agent/leads',
-      '/agent/leads/lead-nathalie',
+      '/agent/leads/lead-josiane',
       '/agent/leads/new',
       '/agent/notifications',
       '/agent/offline',
@@ -173,11 +211,10 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/agent/quotes/quote-yaris',
       '/agent/renewals',
       '/agent/sales/new',
-      '/agent/sales/quote-yaris',
+      '/agent/sales/{id}',
       '/agent/wallet',
       '/agent/withdrawal',
       '/agent/withdrawals/withdrawal-1',
-      '/support/case-payment',
     ],
   },
   'a broker': {
@@ -187,7 +224,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/broker/account',
       '/broker/catalogue',
       '/broker/claims',
-      '/broker/claims/claim-1',
+      '/broker/claims/claim-storm',
       '/broker/claims/new',
       '/broker/clients',
       '/broker/clients/customer-paul',
@@ -213,7 +250,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/broker/renewals',
       '/broker/renewals/policy-elodie-tabi-travel',
       '/broker/staff',
-      '/broker/staff/user-clerk',
+      '/broker/staff/member-clerk-0',
     ],
   },
   'an insurer': {
@@ -262,10 +299,14 @@ async function show(page: Page, address: string) {
 }
 
 /** Waits until a screen has all that it shows, and looks at it. */
-async function inspect(page: Page, address: string) {
+async function inspect(page: Page, address: string, words: Words) {
   await expect(page.getByRole('heading').first()).toBeVisible();
   await expect(page.getByRole('progressbar', { name: /^(Loading|Chargement)/ })).toHaveCount(0);
-  expect.soft([...(await barriers(page)), ...(await misfits(page))], address).toEqual([]);
+  const failures = await page.getByRole('alert').filter({ visible: true }).allInnerTexts();
+  const said = await page.getByRole('main').filter({ visible: true }).allInnerTexts();
+  const missing = NOTHING.map((key) => words[key]).filter((text) => said.some((all) => all.includes(text)));
+  const faults = MEANT.includes(address) ? [] : [...failures, ...missing];
+  expect.soft([...faults, ...(await barriers(page)), ...(await misfits(page))], address).toEqual([]);
 }
 
 for (const [language, words] of LANGUAGES) {
@@ -280,16 +321,18 @@ for (const [language, words] of LANGUAGES) {
       else await app.signIn(who, { language });
       if (home) {
         await expect(page).toHaveURL(home);
-        await inspect(page, home);
+        await inspect(page, home, words);
       }
       for (const stop of screens) {
-        const [address, button, next] = typeof stop === 'string' ? [stop] : stop;
+        const [pattern, button, next] = typeof stop === 'string' ? [stop] : stop;
+        const record = [await RECORDS[pattern]?.(app)].flat()[0] as { id: string } | undefined;
+        const address = pattern.replace('{id}', record?.id ?? '');
         await show(page, address);
-        await inspect(page, address);
+        await inspect(page, address, words);
         if (!button || !next) continue;
         await page.getByRole('button', { name: words[button], exact: true }).first().click();
         await expect(page).toHaveURL(next);
-        await inspect(page, next);
+        await inspect(page, next, words);
       }
     });
   }

@@ -33,6 +33,8 @@ export function misfits(page: Page): Promise<string[]> {
       // For screen readers alone.
       if (holder.getBoundingClientRect().width <= 1) continue;
       for (const { 0: word, index } of data.matchAll(/[\p{L}\p{N}]{2,}/gu)) {
+        // No phone has room for a checksum in one line.
+        if (word.length >= 64) continue;
         range.setStart(node, index);
         range.setEnd(node, index + word.length);
         const lines = [...range.getClientRects()];
