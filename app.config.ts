@@ -1,3 +1,4 @@
+import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 /** The public site, whose links open the app; it shares the API's host unless the build names another one. */
@@ -6,6 +7,8 @@ const siteUrl =
 
 /** The app's project at Expo, which sends its notifications and its updates; without one it gets neither. */
 const projectId = process.env.EXPO_PROJECT_ID;
+/** Checks that an update is ours. Without one the app takes none: whoever gets at the project would get at every phone. */
+const certificate = process.env.UPDATES_CERTIFICATE;
 
 const config: ExpoConfig = {
   name: 'Velmora',
@@ -17,12 +20,15 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
   runtimeVersion: { policy: 'appVersion' },
-  updates: projectId
-    ? {
-        url: `https://u.expo.dev/${projectId}`,
-        requestHeaders: { 'expo-channel-name': process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'production' },
-      }
-    : { enabled: false },
+  updates:
+    projectId && certificate
+      ? {
+          url: `https://u.expo.dev/${projectId}`,
+          requestHeaders: { 'expo-channel-name': process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'production' },
+          codeSigningCertificate: relative('.', certificate),
+          codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        }
+      : { enabled: false },
   extra: { eas: { projectId } },
   android: {
     package: 'cm.velmora.app',
@@ -96,6 +102,7 @@ const config: ExpoConfig = {
     './plugins/withHttpsOnly',
     './plugins/withLightTheme',
     './plugins/withPrivateRecents',
+    './plugins/withReleaseKey',
     './plugins/withoutBackups',
   ],
   experiments: { typedRoutes: true, reactCompiler: true },

@@ -17,6 +17,8 @@ const PERMISSIONS = [
 
 const manifest = readFileSync(at('android/app/src/main/AndroidManifest.xml'), 'utf8');
 const activity = readFileSync(at('android/app/src/main/java/cm/velmora/app/MainActivity.kt'), 'utf8');
+const gradle = readFileSync(at('android/app/build.gradle'), 'utf8');
+const properties = readFileSync(at('android/gradle.properties'), 'utf8');
 const theme = readFileSync(at('src/ui/theme.ts'), 'utf8');
 const faces = [...theme.matchAll(/'(Inter_\w+)'/g)].map(([, name]) => name);
 const asked = [
@@ -34,6 +36,17 @@ const problems = [
     : ['is pictured for the list of recent apps']),
   ...(manifest.includes('android:scheme="velmora"') ? [] : ['does not open velmora:// links']),
   ...(manifest.includes('android:autoVerify="true"') ? [] : ['does not open links to the public site']),
+  ...(/buildTypes \{.*?release \{[^}]*?signingConfig signingConfigs\.release\s/s.test(gradle)
+    ? []
+    : ['is released with a key that everybody has']),
+  ...(gradle.includes("it.name == 'preReleaseBuild'") ? [] : ['can be released without a key']),
+  ...(/^android\.enable(Minify|ShrinkResources)InReleaseBuilds=true/m.test(properties)
+    ? ['is shrunk, which has never run on a phone']
+    : []),
+  ...(manifest.includes('updates.ENABLED" android:value="false"') ||
+  manifest.includes('updates.CODE_SIGNING_CERTIFICATE')
+    ? []
+    : ['takes updates that nobody has signed']),
   ...faces
     .filter((name) => !existsSync(at(`android/app/src/main/assets/fonts/${name}.ttf`)))
     .map((name) => `lacks the typeface ${name}`),

@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs';
 import { at, findChromium, installPackages, run } from './run.mjs';
 import { SANDBOX_ENV } from './webBuild.mjs';
 
@@ -19,7 +20,16 @@ async function step(name, commands, env = {}) {
   if (code) console.log(log.join(''));
 }
 
+/** For the native project only: what it signs is never published. */
+const SOME_CERTIFICATE = [
+  ['key-output-directory', 'build/updates/key'],
+  ['certificate-output-directory', 'build/updates/certificate'],
+  ['certificate-validity-duration-years', '1'],
+  ['certificate-common-name', 'test'],
+].flatMap(([name, value]) => [`--${name}`, value]);
+
 await installPackages();
+rmSync(at('build/updates'), { recursive: true, force: true });
 const chromium = await findChromium();
 
 await Promise.all([
@@ -41,10 +51,15 @@ await Promise.all([
     'Android bundle and native project',
     [
       ['expo', 'export', '-p', 'android', '--output-dir', 'build/android'],
+      ['expo-updates', 'codesigning:generate', ...SOME_CERTIFICATE],
       ['expo', 'prebuild', '-p', 'android', '--no-install'],
       ['node', 'scripts/checkManifest.mjs'],
     ],
-    { EXPO_PUBLIC_API_BASE_URL: SANDBOX_ENV.EXPO_PUBLIC_API_BASE_URL },
+    {
+      EXPO_PUBLIC_API_BASE_URL: SANDBOX_ENV.EXPO_PUBLIC_API_BASE_URL,
+      EXPO_PROJECT_ID: 'test',
+      UPDATES_CERTIFICATE: 'build/updates/certificate/certificate.pem',
+    },
   ),
 ]);
 
