@@ -105,7 +105,9 @@ test('whoever has just signed up is led to the identity check once', async ({ ap
   await page.evaluate(() => localStorage.setItem('velmora.pending_customer_onboarding', '1'));
   await page.goto('/');
   await expect(page).toHaveURL('/onboarding/kyc?first=1');
-  await page.goto('/');
+  const later = page.getByRole('button', { name: en.kycSkip });
+  await expect(later).toBeInViewport();
+  await later.click();
   await expect(page.getByRole('heading', { name: /^Paul / })).toBeVisible();
   await expect(page).toHaveURL('/');
 });

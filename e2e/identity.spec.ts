@@ -8,8 +8,8 @@ const DECISION_MS = 20_000;
 for (const [language, words] of LANGUAGES) {
   const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-  const addNumber = async (page: Page, number: string) => {
-    await page.getByRole('radio', { name: words.idType_NATIONAL_ID }).click();
+  const addNumber = async (page: Page, number: string, document: string) => {
+    await page.getByRole('radio', { name: document }).click();
     const label = language === 'fr' ? 'Numéro du document' : 'Document number';
     await page.getByRole('textbox', { name: label }).fill(number);
     await button(page, words.kycSaveIdentifier).click();
@@ -32,7 +32,7 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(words.kycStatus_NOT_STARTED)).toBeVisible();
     await expect(button(page, words.kycSubmit)).toBeDisabled();
 
-    await addNumber(page, '110200302');
+    await addNumber(page, '110200302', words.idType_NATIONAL_ID);
     await addPhoto(page, words.kycPurpose_ID_FRONT);
     await expect(button(page, words.kycSubmit)).toBeDisabled();
     await addPhoto(page, words.kycPurpose_ID_BACK);
@@ -47,9 +47,11 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(words.scan_CLEAN)).toHaveCount(0);
     await expect(button(page, words.kycRenew)).toBeDisabled();
 
-    await addNumber(page, '110200301');
-    await addPhoto(page, words.kycPurpose_ID_FRONT);
-    await addPhoto(page, words.kycPurpose_ID_BACK);
+    // With another document, whose two sides are named after it.
+    const document = words.idType_RESIDENCE_PERMIT;
+    await addNumber(page, '110200301', document);
+    await addPhoto(page, words.kycFrontOf.replace('{document}', document));
+    await addPhoto(page, words.kycBackOf.replace('{document}', document));
     await button(page, words.kycSubmit).click();
     await expect(page.getByText(words.kycPhase_in_review)).toBeVisible();
     await app.advance(DECISION_MS);

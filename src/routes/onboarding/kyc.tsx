@@ -36,6 +36,7 @@ export default function Kyc() {
         back={!isWelcome}
         right="help"
       />
+      {isWelcome && <Later />}
       <View style={{ alignItems: 'center' }}>
         <TintedIcon icon="shield-check" size={72} round />
       </View>
@@ -50,7 +51,7 @@ export default function Kyc() {
       </StatePanel>
       <ActionError error={check.error} fallback={t('actionFailed')} />
       <Notice tone="ok" text={check.notice} />
-      {isWelcome && <Onwards />}
+      {isWelcome && <Button label={t('kycDone')} onPress={leave} />}
     </Screen>
   );
 }
@@ -62,7 +63,8 @@ interface FileProps {
 }
 
 function IdentityFile({ record, check, scrollTo }: FileProps) {
-  const { t, td } = useTranslation();
+  const translator = useTranslation();
+  const { t, td } = translator;
   const photosTop = useRef(0);
   const view = identityView(record);
   const { editable, canSubmit, identifiers, documents } = view;
@@ -132,7 +134,7 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
         )}
         {editable && !canSubmit && (
           <Text type="meta" color={colors.neutral600}>
-            {(hasBegun && wantedWords(view, t)) || t('kycSubmitHint')}
+            {(hasBegun && wantedWords(view, translator)) || t('kycSubmitHint')}
           </Text>
         )}
       </Card>
@@ -140,14 +142,14 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
   );
 }
 
+const leave = () => router.replace('/(customer)/(tabs)');
+
 /** Right after signing up, the check can wait. */
-function Onwards() {
+function Later() {
   const { t } = useTranslation();
-  const leave = () => router.replace('/(customer)/(tabs)');
   return (
     <View style={{ gap: space.x2 }}>
-      <Button label={t('kycDone')} onPress={leave} />
-      <Button variant="tertiary" label={t('kycSkip')} onPress={leave} />
+      <Button variant="secondary" label={t('kycSkip')} onPress={leave} />
       <Text type="meta" color={colors.neutral600}>
         {t('kycLaterNote')}
       </Text>

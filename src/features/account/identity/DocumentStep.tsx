@@ -7,14 +7,16 @@ import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { CheckedLine } from './CheckedLine';
-import { type IdentityView, wantedWords } from './identityView';
+import { type IdentityView, purposeName, wantedWords } from './identityView';
 import type { IdentityCheck } from './useIdentityCheck';
 
 /** The photos of the documents: those sent, and the next one. */
 export function DocumentStep({ view, check }: { view: IdentityView; check: IdentityCheck }) {
-  const { t, td } = useTranslation();
+  const translator = useTranslation();
+  const { t, td } = translator;
   const { photo, purpose, doing } = check;
-  const wanted = wantedWords(view, t);
+  const wanted = wantedWords(view, translator);
+  const nameOf = (purpose?: string | null) => purposeName(purpose, view.identifiers, translator);
 
   return (
     <Card>
@@ -23,18 +25,14 @@ export function DocumentStep({ view, check }: { view: IdentityView; check: Ident
       </Text>
       <Text color={colors.neutral700}>{t('kycDocumentBody')}</Text>
       {view.documents.map(({ id, purpose: of, scan_status: scan }) => (
-        <CheckedLine
-          key={id}
-          done={scan === 'CLEAN'}
-          text={`${td(`kycPurpose_${of}`, of)} · ${td(`scan_${scan}`, scan)}`}
-        />
+        <CheckedLine key={id} done={scan === 'CLEAN'} text={`${nameOf(of)} · ${td(`scan_${scan}`, scan)}`} />
       ))}
       {view.editable && (
         <>
           {wanted !== '' && <Text type="label">{wanted}</Text>}
           <ChoiceChips
             label={t('kycPurposeLabel')}
-            options={KYC_DOCUMENT_PURPOSES.map((value) => ({ value, label: t(`kycPurpose_${value}`) }))}
+            options={KYC_DOCUMENT_PURPOSES.map((value) => ({ value, label: nameOf(value) }))}
             value={purpose}
             onChange={check.choose}
           />

@@ -65,11 +65,29 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
   };
 }
 
+const SIDES: Readonly<Record<string, CopyKey>> = { ID_FRONT: 'kycFrontOf', ID_BACK: 'kycBackOf' };
+
+/** What a photo shows. The server knows two sides, whatever document it is whose number the person has given. */
+export function purposeName(
+  purpose: string | null | undefined,
+  identifiers: readonly KycIdentifier[],
+  { t, td }: Pick<Translator, 't' | 'td'>,
+): string {
+  const side = SIDES[purpose ?? ''];
+  const type = identifiers.map((each) => each.type).findLast((each) => each !== 'PASSPORT');
+  if (!side || !type || type === 'NATIONAL_ID') return td(`kycPurpose_${purpose}`, purpose);
+  return t(side, { document: td(`idType_${type}`, type) });
+}
+
 /** Names the documents that are still missing; empty when the server names none. */
-export const wantedWords = ({ wanted }: Pick<IdentityView, 'wanted'>, t: Translator['t']): string =>
-  wanted.length > 0
-    ? t('kycSuggested', { list: wanted.map((each) => t(`kycPurpose_${each}`)).join(', ') })
-    : '';
+export function wantedWords(
+  { wanted, identifiers }: Pick<IdentityView, 'wanted' | 'identifiers'>,
+  translator: Pick<Translator, 't' | 'td'>,
+): string {
+  if (wanted.length === 0) return '';
+  const names = wanted.map((each) => purposeName(each, identifiers, translator));
+  return translator.t('kycSuggested', { list: names.join(', ') });
+}
 
 /** The document that a press on a missing requirement chooses. */
 export const purposeFor = ({ requirement_code }: KycRequirement): KycDocumentPurpose | undefined =>
