@@ -3,8 +3,22 @@ import { tidyAnswer } from './tidyAnswer';
 test.each<[string, unknown, unknown]>([
   [
     'texts written as numbers, and no amounts',
-    { id: 7, policy_number: 20270001, status: 3, premium_minor: 1200, regulator_number: 42 },
-    { id: '7', policy_number: '20270001', status: '3', premium_minor: 1200, regulator_number: 42 },
+    {
+      id: 7,
+      policy_number: 20270001,
+      os_version: 14,
+      set_version: 2,
+      premium_minor: 1200,
+      regulator_number: 42,
+    },
+    {
+      id: '7',
+      policy_number: '20270001',
+      os_version: '14',
+      set_version: 2,
+      premium_minor: 1200,
+      regulator_number: 42,
+    },
   ],
   [
     'gaps in lists, however deep',
@@ -27,7 +41,11 @@ test.each<[string, unknown, unknown]>([
     { visible_if: { marital_status: { not_empty: true }, activities: { contains: 'FIRE' } } },
   ],
   ['a record where a status belongs', { claim_status: { code: 'PAID' } }, { claim_status: null }],
-  ['an object where a list belongs', { timeline: {}, risk_facts: {} }, { timeline: [], risk_facts: {} }],
+  [
+    'an object where a list belongs',
+    { timeline: {}, members: {}, risk_facts: {} },
+    { timeline: [], members: [], risk_facts: {} },
+  ],
 ])('mends %s', (_, answer, read) => {
   expect(tidyAnswer(answer)).toEqual(read);
 });

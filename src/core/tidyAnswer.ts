@@ -3,9 +3,9 @@
  * that is counted with, and none of the lists names a part of the app too.
  */
 const TEXTS =
-  /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|(?<!regulator_)number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|whatsapp)$/;
+  /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|(?<!regulator_)number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|(?<=(?:app|minimum|os)_)version|whatsapp)$/;
 const LISTS =
-  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|items|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
+  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|identifiers|invitations|items|members|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 
 /** Never a record: one that comes says nothing of the status. */
 const STATUS = /(?:^|_)status$/;
