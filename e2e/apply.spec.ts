@@ -58,6 +58,9 @@ for (const [language, words] of LANGUAGES) {
 
       await button(page, 'prReviewPay').click();
       await expect(button(page, 'qtContinuePayment')).toBeDisabled();
+      for (const name of [/Policy wording|Conditions générales/, words.termsOfUse, words.privacyPolicy]) {
+        await expect(page.getByRole('link', { name })).toBeVisible();
+      }
       await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).click();
       await button(page, 'qtContinuePayment').click();
       await expect(page).toHaveURL(/\/checkout\?proposalId=/);

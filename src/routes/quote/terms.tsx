@@ -2,8 +2,11 @@ import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { DisclosureApi } from '@/core/api/proposals';
 import type { ApiError } from '@/core/apiError';
+import { normalizeCoverage } from '@/core/domain/coverage';
 import { isAnswersLocked } from '@/core/domain/proposals';
 import { useInsurance } from '@/core/purchase';
+import { OfferDocuments } from '@/features/purchase/offers/OfferDocuments';
+import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -19,10 +22,15 @@ import { Text } from '@/ui/Text';
 
 export default function QuoteTerms() {
   const params = useLocalSearchParams<{ proposalId?: string }>();
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const navigation = useNavigation();
-  const heldId = useInsurance((state) => state.proposal?.id);
-  const proposalId = params.proposalId || heldId;
+  const held = useInsurance((state) => state.proposal);
+  const proposalId = params.proposalId || held?.id;
+  const proposal = held?.id === proposalId ? held : null;
+  const { documents } = normalizeCoverage(
+    proposal?.terms_snapshot?.coverage_snapshot ?? proposal?.offer?.coverage_snapshot,
+    language,
+  );
   const [accepted, setAccepted] = useState(false);
   const acceptance = useAction();
 
@@ -61,6 +69,11 @@ export default function QuoteTerms() {
       <Card>
         <SectionHeading icon="signature" title={t('qtTermsDeclarations')} />
         <Text>{t('qtTermsConsent')}</Text>
+        <OfferDocuments documents={documents} />
+        <Text>
+          {t('qtAlsoRead')}
+          <TermsLinks />
+        </Text>
         <ConsentRow
           checked={accepted}
           disabled={acceptance.running}

@@ -1,11 +1,8 @@
-import { StyleSheet } from 'react-native';
 import type { CoverageSummary } from '@/core/domain/coverage';
 import { useTranslation } from '@/i18n/useTranslation';
-import { openDocumentUrl } from '@/ui/documents/openDocument';
-import { Icon } from '@/ui/kit/Icon';
-import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
-import { colors, space } from '@/ui/theme';
+import { colors } from '@/ui/theme';
+import { OfferDocuments } from './OfferDocuments';
 
 /** What an offer does not cover, and its wording. */
 export function OfferSmallPrint({ coverage }: { coverage: CoverageSummary }) {
@@ -17,27 +14,7 @@ export function OfferSmallPrint({ coverage }: { coverage: CoverageSummary }) {
       {coverage.exclusions.map(({ name }, index) => (
         <Text key={index} color={colors.neutral700}>{`• ${name}`}</Text>
       ))}
-
-      {coverage.documents.map(({ label, url }) => (
-        <Press
-          key={url}
-          role="link"
-          label={label}
-          onPress={() => openDocumentUrl(url, label)}
-          style={styles.document}
-        >
-          <Icon name="file-text" color={colors.blue600} />
-          <Text type="label" color={colors.blue600} style={styles.label}>
-            {label}
-          </Text>
-          <Icon name="external-link" size={18} color={colors.blue600} />
-        </Press>
-      ))}
+      <OfferDocuments documents={coverage.documents} />
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  document: { flexDirection: 'row', alignItems: 'center', gap: space.x2, minHeight: 44 },
-  label: { flex: 1 },
-});
