@@ -70,6 +70,16 @@ export class App {
     await this.pastSplash();
   }
 
+  /** The same person on another phone, or with the app installed anew: it knows only who is signed in. */
+  async changePhones() {
+    await this.page.evaluate(() => {
+      const kept = /^sandbox\.|token$|onboarding_seen|language_choice/;
+      for (const key of Object.keys(localStorage)) if (!kept.test(key)) localStorage.removeItem(key);
+    });
+    await this.page.goto('/');
+    await this.pastSplash();
+  }
+
   /** The address can't tell: the splash screen and the customer's home share it. */
   async pastSplash() {
     const splash = this.page.getByRole('heading', { name: 'Velmora', exact: true });

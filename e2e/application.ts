@@ -25,11 +25,29 @@ export async function ratedQuote(app: App, customer_id: string, line_code: strin
   };
 }
 
-/** Paul's application for a trip, made without the screens before checkout. It may be paid. */
-export async function applyForTrip(app: App): Promise<{ id: string; proposal_number: string }> {
-  const { quote, offers } = await ratedQuote(app, 'customer-paul', 'TRAVEL', trip);
+interface Application {
+  id: string;
+  proposal_number: string;
+}
+
+/** An application made without the screens before checkout, as if on another phone. */
+export async function applyFor(app: App, customer: string, line: string, facts: object) {
+  const { quote, offers } = await ratedQuote(app, customer, line, facts);
   const quote_offer_id = offers[0].id;
   await app.call('POST', `/api/v1/quotes/${quote.id}/offers/${quote_offer_id}/accept`);
   const proposal = await app.call('POST', '/api/v1/proposals', { quote_offer_id, party_id: quote.party_id });
-  return proposal as { id: string; proposal_number: string };
+  return proposal as Application;
+}
+
+/** Paul's application for a trip. It may be paid. */
+export const applyForTrip = (app: App) => applyFor(app, 'customer-paul', 'TRAVEL', trip);
+
+/** Pays an application without this phone's knowing of it. */
+export async function payElsewhere(app: App, proposal_id: string, payer_phone_e164: string) {
+  const idempotency_key = crypto.randomUUID();
+  const order = { proposal_id, provider: 'mtn_momo', payer_phone_e164, idempotency_key };
+  const headers = { 'Idempotency-Key': idempotency_key };
+  const { id } = (await app.call('POST', '/api/v1/payments', order, headers)) as { id: string };
+  await app.call('POST', `/api/v1/payments/${id}/initiate`);
+  await app.advance(10_000);
 }

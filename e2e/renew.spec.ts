@@ -1,4 +1,5 @@
 import { type App, expect, test } from './app';
+import { applyFor, payElsewhere } from './application';
 import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
@@ -89,6 +90,47 @@ for (const [language, words] of LANGUAGES) {
       await waitUntil(app, 'cfCoveredTitle');
       await button(app, 'cfGoMyPolicy').click();
       await expect(page.getByRole('main').getByText('Mandara Assurances').first()).toBeVisible();
+    });
+
+    test('paid on one phone and not issued yet, it is not paid again from another one unawares', async ({
+      app,
+      page,
+    }) => {
+      test.slow();
+      await app.call('PATCH', '/sandbox/insurer', { by_hand: true });
+      await renewAsBefore(app);
+      await pay(app, 1);
+      await waitUntil(app, 'cfInProgress');
+
+      await app.changePhones();
+      await renewAsBefore(app);
+      await app.fail({ path: '/mobile/payments', kind: 'fail', status: 500, times: 5 });
+      await pay(app, 1);
+      await expect(page.getByRole('alert')).toBeVisible();
+      await app.call('DELETE', '/sandbox/faults');
+      await payButton(page, words).click();
+      await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
+      expect(await charges(app)).toEqual([]);
+      await button(app, 'mpSee').click();
+      await expect(heading(app, 'cfInProgress')).toBeVisible();
+    });
+
+    test('another home that waits for its policy does not keep this one from being renewed', async ({
+      app,
+    }) => {
+      const facts = {
+        property_type: 'VILLA',
+        city: 'KRIBI',
+        occupancy: 'OWNER_OCCUPIED',
+        declared_value_minor: 2_500_000_000,
+      };
+      const { id } = await applyFor(app, 'customer-aminata', 'HOME', facts);
+      await app.advance(20_000);
+      await payElsewhere(app, id, '+237677100207');
+      await renewAsBefore(app);
+      await pay(app, 1);
+      await button(app, 'mpOther').click();
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
     });
 
     test('a price that has run out is asked for anew', async ({ app, page }) => {

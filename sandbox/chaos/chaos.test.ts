@@ -2,6 +2,7 @@ import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
 import { doubleCharges, paymentById, payments } from '../market/payments';
 import { isPaid, proposalById, proposals } from '../market/proposals';
+import { quotes } from '../market/quotes';
 import { Person, startApp, survive } from './person';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
@@ -23,8 +24,10 @@ const NOTES = [
 const parts = () => ({
   ...(require('@/core/purchase') as typeof import('@/core/purchase')),
   ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
+  ...(require('@/features/purchase/payment/samePurchase') as typeof import('@/features/purchase/payment/samePurchase')),
   ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
-  ...(require('@/core/api/policies') as typeof import('@/core/api/policies')),
+  ...(require('@/core/api/insurance') as typeof import('@/core/api/insurance')),
+  ...(require('@/features/purchase/renewal/priceRenewal') as typeof import('@/features/purchase/renewal/priceRenewal')),
   ...(require('@/features/purchase/renewal/payRenewal') as typeof import('@/features/purchase/renewal/payRenewal')),
   ...(require('@/features/purchase/renewal/renewalFlow') as typeof import('@/features/purchase/renewal/renewalFlow')),
   ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
@@ -91,7 +94,7 @@ class Buyer extends Person {
     const id = this.phone.screen?.id ?? '';
     this.story.push(`  ${provider} ${phone} for ${id}`);
     const press = () =>
-      this.phone.app.payApplication(id, provider, phone).then((next) => {
+      this.answer(id, () => this.phone.app.payApplication(id, provider, phone)).then((next) => {
         const paid = this.store.payment?.proposal_id;
         if (next?.proposalId === id && paid && paid !== id) this.broken.push(`paid ${paid} for ${id}`);
         if (next && this.phone.screen?.id === id)
@@ -101,19 +104,59 @@ class Buyer extends Person {
     await this.wait(Promise.all(taps), this.patience());
   }
 
+  /**
+   * Shown another payment that may be for the same, the person knows whether it is: then they follow it. `id` is the
+   * application they want to pay, or the offer that it will be made from.
+   */
+  private async answer<T>(id: string, pay: () => Promise<T>): Promise<T | null> {
+    for (;;) {
+      try {
+        return await pay();
+      } catch (error) {
+        if (!(error instanceof this.phone.app.MaybePaidError)) throw error;
+        const { proposalId, screen } = error.underWay;
+        const isSame = this.isSameCover(id, proposalId);
+        this.story.push(`  asked about ${proposalId}: ${isSame ? 'the same' : 'something else'}`);
+        if (!isSame) error.deny();
+        else {
+          this.phone.screen = screen === '/payment' ? { name: 'payment', id: proposalId } : null;
+          return null;
+        }
+      }
+    }
+  }
+
+  private isSameCover(id: string, other: string): boolean {
+    const { box } = this.sandbox;
+    const quote = quotes(box).find(
+      ({ id: quoteId, offers }) =>
+        offers.some((offer) => offer.id === id) ||
+        proposals(box).some((each) => each.id === id && each.quote_id === quoteId),
+    );
+    const { quote_id, renews } = proposalById(box, other);
+    return (
+      quote?.id === quote_id ||
+      Boolean(
+        renews && quote?.renews?.policy_id === renews.policy_id && quote.renews.ends_at === renews.ends_at,
+      )
+    );
+  }
+
   /** The wizard in one go: its price, which it keeps until the renewal is paid, any offer, and the last button. */
   private async renew() {
-    const { PolicyApi, RenewalFlow, payRenewal } = this.phone.app;
+    const { InsuranceApi, RenewalFlow, priceRenewal, payRenewal } = this.phone.app;
     const { policyId } = this;
-    const held = RenewalFlow.get(policyId)?.result;
-    const result = held ?? (await this.wait(PolicyApi.renewalQuote(policyId)));
+    const draft = RenewalFlow.get(policyId);
+    const policy = draft?.policy ?? (await this.wait(InsuranceApi.policy(policyId)));
+    if (!policy) return;
+    const result = draft?.result ?? (await this.wait(priceRenewal(policy)));
     const offer = result?.offers[this.dice.below(result.offers.length)];
     if (!result || !offer) return;
-    RenewalFlow.start({ id: policyId }, result);
+    RenewalFlow.start(policy, result);
     const [phone, provider] = this.order;
     this.story.push(`  ${provider} ${phone} to renew ${policyId} by ${offer.id}`);
     const press = () =>
-      payRenewal({ policyId, result, offer, provider, phone }).then((next) => {
+      this.answer(offer.id, () => payRenewal({ result, offer, provider, phone })).then((next) => {
         if (!next) return;
         this.story.push(`  ${next.proposalId} leads to ${next.screen}`);
         if (!this.renewals.includes(next.proposalId)) this.renewals.push(next.proposalId);
@@ -126,11 +169,11 @@ class Buyer extends Person {
 
   private async look() {
     const id = this.phone.screen?.id;
-    const standing = await this.wait(this.phone.app.checkPayment(id));
-    if (standing === 'paid') this.phone.app.RenewalFlow.clear();
-    if (standing === 'none' && id) return this.checkout(id);
-    const { payment, purchase } = this.store;
-    if (standing && payment?.proposal_id !== id) this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
+    const found = await this.wait(this.phone.app.checkPayment(id));
+    if (found?.standing === 'paid') this.phone.app.RenewalFlow.clear();
+    if (found?.standing === 'none' && id) return this.checkout(id);
+    const { payment, purchase } = found ?? this.store;
+    if (found && payment?.proposal_id !== id) this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
     const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
     if (payment?.status === 'FAILED') this.phone.failed = payment;
@@ -148,7 +191,8 @@ class Buyer extends Person {
     // Most have money in their wallet by now.
     const wallet = { payer_phone_e164: `+23767710020${this.dice.pick([0, 1, 2, 8])}` };
     Object.assign(paymentById(this.sandbox.box, failed.id), wallet);
-    const payment = await this.wait(this.phone.app.retryPayment(failed), this.patience());
+    const again = this.answer(failed.proposal_id ?? '', () => this.phone.app.retryPayment(failed));
+    const payment = await this.wait(again, this.patience());
     if (payment && payment.status !== 'FAILED') this.phone.failed = null;
   }
 
@@ -296,7 +340,10 @@ class Buyer extends Person {
   private async finish(application: string) {
     const { box } = this.sandbox;
     let id = application;
-    for (let tries = 0; tries < 4 && !isPaid(proposalById(box, id)); tries += 1) {
+    /** Or another offer of its quote was. */
+    const isInsured = () =>
+      proposals(box).some((each) => each.quote_id === proposalById(box, id).quote_id && isPaid(each));
+    for (let tries = 0; tries < 4 && !isInsured(); tries += 1) {
       if (!this.signedIn) await this.signIn();
       // Another offer was taken, and nobody heard of its application.
       if (proposalById(box, id).status === 'WITHDRAWN') id = await this.apply();
@@ -306,7 +353,7 @@ class Buyer extends Person {
       await this.look();
     }
     const { status } = proposalById(box, id);
-    if (!isPaid(proposalById(box, id))) this.broken.push(`${id} cannot be paid, it is ${status}`);
+    if (!isInsured()) this.broken.push(`${id} cannot be paid, it is ${status}`);
   }
 }
 

@@ -10,6 +10,7 @@ import { useInsurance } from '@/core/purchase';
 import { TokenVault } from '@/core/vault';
 import { checkPayment } from '@/features/purchase/payment/checkPayment';
 import { payRenewal } from '@/features/purchase/renewal/payRenewal';
+import { priceRenewal } from '@/features/purchase/renewal/priceRenewal';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { API_BASE } from '../box';
 import { signedIn } from '../signedIn';
@@ -100,15 +101,9 @@ test('the app changes what a customer already has', async () => {
 test('a renewal is charged once, also when it is asked for again after a restart', async () => {
   const { wait, ask } = await connect('+237677100001');
   const press = async () => {
-    const result = await PolicyApi.renewalQuote('policy-villa');
+    const result = await priceRenewal(await InsuranceApi.policy('policy-villa'));
     const offer = result.offers[0] as (typeof result.offers)[0];
-    return payRenewal({
-      policyId: 'policy-villa',
-      result,
-      offer,
-      provider: 'mtn_momo',
-      phone: '+237677100001',
-    });
+    return payRenewal({ result, offer, provider: 'mtn_momo', phone: '+237677100001' });
   };
   const charges = async () => (await ask('GET', '/mobile/payments')).meta?.total ?? 0;
   const before = await charges();
@@ -116,10 +111,10 @@ test('a renewal is charged once, also when it is asked for again after a restart
   const first = await press();
   expect(first?.screen).toBe('/payment');
   store().clear();
-  expect(await press()).toEqual(first);
-  expect(await checkPayment()).toBe('open');
+  expect(await press()).toMatchObject({ ...first });
+  expect(await checkPayment()).toMatchObject({ standing: 'open' });
   await wait(8_000);
-  expect(await press()).toEqual({ ...first, screen: '/confirmation' });
+  expect(await press()).toMatchObject({ ...first, screen: '/confirmation' });
   expect(await charges()).toBe(before + 1);
 
   await wait(8_000);

@@ -1,27 +1,27 @@
 import { inTurn } from './inTurn';
-import { SecureJson } from './secureJson';
+import { SECURE_CHUNK_CHARS, SecureJson } from './secureJson';
 
-const MAX_NOTES = 20;
+type Notes = Readonly<Record<string, string>>;
+
+/** The latest that the secure store takes in one piece: of two, the app could be closed after the first. */
+function latestOf(notes: Notes): Notes {
+  const [, ...newer] = Object.entries(notes);
+  return JSON.stringify(notes).length > SECURE_CHUNK_CHARS ? latestOf(Object.fromEntries(newer)) : notes;
+}
 
 /** What the phone keeps of the latest applications or quotes, one text for each. Fails when the phone cannot be read just now. */
 export function notesById(item: string) {
   const oneByOne = inTurn();
-  const all = async () => (await SecureJson.find<Record<string, string>>(item)) ?? {};
+  const all = async () => (await SecureJson.find<Notes>(item)) ?? {};
   return {
     all,
     of: async (id: string): Promise<string | undefined> => (await all())[id],
 
-    add: (id: string, note: string): Promise<void> =>
+    /** `instead`: the id under which the same was noted so far. */
+    add: (id: string, note: string, instead = id): Promise<void> =>
       oneByOne(async () => {
-        const { [id]: _, ...others } = await all();
-        const notes = [...Object.entries(others), [id, note] as const];
-        await SecureJson.write(item, Object.fromEntries(notes.slice(-MAX_NOTES)));
-      }),
-
-    forget: (id: string): Promise<void> =>
-      oneByOne(async () => {
-        const { [id]: known, ...others } = await all();
-        if (known) await SecureJson.write(item, others);
+        const { [id]: _, [instead]: __, ...others } = await all();
+        await SecureJson.write(item, latestOf({ ...others, [id]: note }));
       }),
   };
 }

@@ -67,6 +67,12 @@ export async function isBeingPaid(proposalId: string): Promise<boolean> {
   return payment !== null && hasTakenMoney(payment);
 }
 
+/** The payment if the person has approved it since it was read; nobody could call it back then. */
+export async function approvedSince(payment: PaymentRecord | null): Promise<PaymentRecord | null> {
+  const latest = payment && isPendingPayment(payment.status) ? await InsuranceApi.payment(payment.id) : null;
+  return latest && hasTakenMoney(latest) ? latest : null;
+}
+
 /** By payment, the key it was created with. However often its start is repeated, the person is asked once. */
 const keysOfPayments = new Map<string, string>();
 

@@ -323,6 +323,17 @@ describe('while an earlier payment is pending', () => {
     expect(await again()).toMatchObject({ id: 'pay-2' });
   });
 
+  test('approving it while another method is ordered pays by it alone', async () => {
+    const [first] = payments.values();
+    answerTo = ({ route }) => {
+      if (route === 'POST /payments' && first) first.status = 'PROCESSING';
+      return undefined;
+    };
+    expect(await pay('orange_money')).toBe(store().payment);
+    expect(store().payment).toEqual(first);
+    expect(writes().map(({ route }) => route)).toEqual(['POST /payments']);
+  });
+
   test('a second phone takes it up', async () => {
     phone.reset();
     restart();
@@ -485,23 +496,29 @@ describe('a quote', () => {
   });
 
   test.each([
-    ['PROCESSING', 'B'],
-    ['PENDING_CUSTOMER', 'C'],
-  ])('whose payment is %s goes on with %s when another offer is taken', async (status, expected) => {
-    let made = 'B';
-    answerTo = ({ route }) => {
-      if (route === 'POST /proposals') return { id: made };
-      if (route.startsWith('GET /proposals/')) return { id: route.slice(-1) };
-      return route.endsWith('/accept') ? {} : undefined;
-    };
-    store().setQuoteResult(QUOTE, [OFFER, { id: 'offer-2' }]);
-    await store().selectOffer(OFFER);
-    await pay();
-    for (const payment of payments.values()) payment.status = status;
-    made = 'C';
-    expect(await store().selectOffer({ id: 'offer-2' })).toEqual({ id: expected });
-    expect(store().proposal?.id).toBe(expected);
-  });
+    ['PROCESSING', 'PROCESSING', 'B'],
+    ['PENDING_CUSTOMER', 'PROCESSING', 'B'],
+    ['PENDING_CUSTOMER', 'PENDING_CUSTOMER', 'C'],
+  ])(
+    'whose payment is %s and then %s goes on with %s when another offer is taken',
+    async (before, after, expected) => {
+      let made = 'B';
+      answerTo = ({ route }) => {
+        if (route === 'POST /proposals') return { id: made };
+        if (route.startsWith('GET /proposals/')) return { id: route.slice(-1) };
+        if (!route.endsWith('/accept')) return undefined;
+        for (const payment of payments.values()) payment.status = after;
+        return {};
+      };
+      store().setQuoteResult(QUOTE, [OFFER, { id: 'offer-2' }]);
+      await store().selectOffer(OFFER);
+      await pay();
+      for (const payment of payments.values()) payment.status = before;
+      made = 'C';
+      expect(await store().selectOffer({ id: 'offer-2' })).toEqual({ id: expected });
+      expect(store().proposal?.id).toBe(expected);
+    },
+  );
 
   test('that answers after a sign-out is not written down', async () => {
     answerTo = () => ({ quote: QUOTE, offers: [OFFER] });

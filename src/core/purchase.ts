@@ -18,10 +18,18 @@ import type {
 import { isFailedPayment, statusCode } from './domain/statuses';
 import { newestWins } from './newestWins';
 import { PaymentAttemptKeys } from './paymentKeys';
-import { createPayment, currentPayment, isBeingPaid, payAgain, serves, startPayment } from './paymentRequest';
+import {
+  approvedSince,
+  createPayment,
+  currentPayment,
+  isBeingPaid,
+  payAgain,
+  serves,
+  startPayment,
+} from './paymentRequest';
 import { RecentProposals } from './recentProposals';
+import { SameCover } from './sameCover';
 import { StartedPayments } from './startedPayments';
-import { TakenQuotes } from './takenQuotes';
 import { TokenVault } from './vault';
 
 export interface Coordinates {
@@ -78,7 +86,8 @@ interface PurchaseActions {
   refreshPayment(): Promise<PaymentRecord>;
   /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
   retryPayment(failed: PaymentRecord): Promise<PaymentRecord>;
-  refreshPurchase(): Promise<PurchaseRecord | null>;
+  /** Asks about the application that is named, else about the one in hand. */
+  refreshPurchase(proposalId?: string | null): Promise<PurchaseRecord | null>;
   setPolicy(policy: PolicyRecord | null): void;
   clear(): void;
   clearError(): void;
@@ -220,18 +229,27 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       if (!quote) throw new AppError('NO_QUOTE');
       if (busy) return null;
       return whileBusy(async () => {
-        const earlier = await TakenQuotes.applicationOf(quote.id);
-        if (earlier && (await isBeingPaid(earlier))) {
-          const proposal = await InsuranceApi.proposal(earlier);
-          return { result: proposal, changes: { proposal } };
-        }
+        const { applications } = await SameCover.ofQuote(quote.id);
+        /** Taking another offer ends an application, also when its payment is on its way. */
+        const paidAlready = async () => {
+          const isPaid = await Promise.all(applications.map(isBeingPaid));
+          const id = applications.find((_, index) => isPaid[index]);
+          return id ? InsuranceApi.proposal(id) : null;
+        };
+        const earlier = await paidAlready();
+        if (earlier) return { result: earlier, changes: { proposal: earlier } };
+        await SameCover.note(offer.id, quote.id);
         await InsuranceApi.acceptOffer(quote.id, offer.id);
         const proposal = await InsuranceApi.createProposal({
           quote_offer_id: offer.id,
           party_id: quote.party_id,
         });
-        await TakenQuotes.add(quote.id, proposal.id).catch(() => {});
+        // Until it is noted itself, its offer's note stands for it.
+        await SameCover.note(proposal.id, quote.id, offer.id).catch(() => {});
         await RecentProposals.add(proposal.id);
+        // The person may have approved the earlier prompt meanwhile. If nobody can say, checkout asks again.
+        const paid = await paidAlready().catch(() => null);
+        if (paid) return { result: paid, changes: { proposal: paid } };
         proposals.overtake();
         return {
           result: proposal,
@@ -277,7 +295,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           unanswered.delete(proposal.id);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
-          payment = await startPayment(proposal.id, created.payment);
+          // The person may have approved the first prompt while the second was being ordered.
+          payment = await startPayment(proposal.id, (await approvedSince(current)) ?? created.payment);
         }
         return { result: payment, changes: { payment, purchase: null } };
       });
@@ -323,16 +342,15 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       return payment;
     },
 
-    async refreshPurchase() {
-      const { payment, proposal } = get();
-      const proposalId = payment?.proposal_id ?? proposal?.id;
+    async refreshPurchase(named) {
+      const inHand = () => get().payment?.proposal_id ?? get().proposal?.id;
+      const proposalId = named ?? inHand();
       if (!proposalId) return null;
-      const inHand = () => get().payment?.id ?? get().proposal?.id;
-      const asked = inHand();
+      const asked = get().payment?.id;
       try {
         const purchase = await InsuranceApi.purchaseStatus(proposalId);
         // The purchase may say that a payment failed which another one has replaced.
-        if (inHand() === asked) set({ purchase });
+        if (inHand() === proposalId && get().payment?.id === asked) set({ purchase });
         if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(statusCode(purchase.status))) {
           await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
         }
@@ -346,7 +364,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
 });
 
 /** An answer without a quote is none; one without offers may be. */
-function resultOf(answer: QuoteResult | null): QuoteResult {
+export function resultOf(answer: QuoteResult | null): QuoteResult {
   if (!answer?.quote) throw new AppError('QUOTE_NOT_LOADED');
   return { quote: answer.quote, offers: Array.isArray(answer.offers) ? answer.offers : [] };
 }

@@ -163,11 +163,17 @@ function Payer({ payment }: { payment: PaymentRecord }) {
 
 function Status({ payment, failed }: { payment: PaymentRecord | null; failed: boolean }) {
   const { t, language } = useTranslation();
-  const status = paymentStatusInfo(payment?.status, language);
+  // The purchase may have given up a payment that the operator still thinks about.
+  const isGivenUp = failed && !isFailedPayment(payment?.status);
+  const status = paymentStatusInfo(isGivenUp ? 'FAILED' : payment?.status, language);
   const provider = networkName(payment?.provider);
   return (
     <View aria-live="polite" style={[styles.status, failed && styles.failed]}>
-      {payment ? <StatusChip {...status} /> : <StatusChip label={t('payRecovering')} tone="warning" />}
+      {payment || failed ? (
+        <StatusChip {...status} />
+      ) : (
+        <StatusChip label={t('payRecovering')} tone="warning" />
+      )}
       <View style={styles.row}>
         {failed ? <Icon name="circle-alert" size={28} color={colors.danger} /> : <Spinner size="large" />}
         <View style={styles.words}>
@@ -177,8 +183,7 @@ function Status({ payment, failed }: { payment: PaymentRecord | null; failed: bo
           {failed && (
             <Text>
               {t('payFailedBody', {
-                // The purchase may have given up a payment that the operator still thinks about.
-                status: isFailedPayment(payment?.status) ? status.label.toLowerCase() : t('payFailedDefault'),
+                status: isGivenUp ? t('payFailedDefault') : status.label.toLowerCase(),
               })}
             </Text>
           )}

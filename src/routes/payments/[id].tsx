@@ -65,7 +65,11 @@ function Payment({ id }: { id: string }) {
     >
       {(payment) => (
         <Facts payment={payment}>
-          <PaymentError error={retry.error} fallback={t('pmRetryFailed')} />
+          <PaymentError
+            error={retry.error}
+            fallback={t('pmRetryFailed')}
+            onPay={() => void payAgain(payment)}
+          />
           {mayRetry(payment) && (
             <Button label={t('pmRetry')} loading={retry.running} onPress={() => void payAgain(payment)} />
           )}

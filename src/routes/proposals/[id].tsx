@@ -114,11 +114,11 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
       <Card>
         <SectionHeading
           title={t('prStatus')}
-          right={<StatusChip label={status.label} tone={status.tone} />}
+          right={!underWay && <StatusChip label={status.label} tone={status.tone} />}
         />
         {underWay ? <UnderWayBanner {...underWay} /> : <Text>{status.message}</Text>}
         {status.stage === 'review' && <Banner icon="clock" body={t('prAutoCheck')} />}
-        {status.stage === 'closed' && (
+        {status.stage === 'closed' && !underWay && (
           <Button label={t('prNewQuote')} onPress={() => router.replace('/quote/product')} />
         )}
       </Card>

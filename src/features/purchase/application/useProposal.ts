@@ -24,17 +24,19 @@ export function useProposal(id: string) {
     [id, status],
   );
 
-  // Until the money has arrived, the application itself still asks for it.
+  // Until the money has arrived, the application itself still asks for it, or has ended because another offer was taken.
   const { stage } = proposalStatusInfo(data?.status);
-  const isPayable = stage === 'payable';
+  const mayHaveMoney = stage === 'payable' || stage === 'closed';
   const payment = useLoad(
-    () => (isPayable ? purchaseUnderWay(id).catch(() => null) : Promise.resolve(null)),
-    [id, isPayable],
+    () => (mayHaveMoney ? purchaseUnderWay(id).catch(() => null) : Promise.resolve(null)),
+    [id, mayHaveMoney],
   );
+  const isUnanswered = payment.data?.paymentStatus === 'PENDING_CUSTOMER';
+  const isHidden = payment.data?.paymentStatus === 'CREATED' || (isUnanswered && stage === 'closed');
 
   const check = () => {
     if (!data) return;
-    if (isPayable) void payment.reload();
+    if (mayHaveMoney) void payment.reload();
     useInsurance
       .getState()
       .refreshProposal(id)
@@ -55,7 +57,7 @@ export function useProposal(id: string) {
     proposal: data,
     checklist: checklist.data,
     /** Its payment, once the person has been asked to approve it. */
-    underWay: payment.data?.paymentStatus === 'CREATED' ? null : payment.data,
+    underWay: isHidden ? null : payment.data,
     loading: proposal.loading || checklist.loading,
     error: proposal.error,
     reload: async () => {

@@ -39,14 +39,14 @@ test.each([
       ? json({ status: 'PAYMENT_PROCESSING', payment: { id: 'followed' } })
       : json([held, followed].find(({ id }) => address.endsWith(id)));
   useInsurance.setState({ payment: held, purchase: null });
-  expect(await checkPayment('A')).toBe('open');
+  expect(await checkPayment('A')).toMatchObject({ standing: 'open', payment: followed });
   expect(store().payment).toEqual(followed);
 });
 
 test('says so when nobody has begun to pay an application', async () => {
   server.answer = () => json({}, 404);
   useInsurance.setState({ payment: { id: 'held', proposal_id: 'A', status: 'SUCCEEDED' }, purchase: null });
-  expect(await checkPayment('C')).toBe('none');
+  expect((await checkPayment('C')).standing).toBe('none');
   expect(shown().done).toBe(false);
 });
 
@@ -58,5 +58,5 @@ test('does not wait for a payment that goes back because no policy came of it', 
         : { id: 'back', proposal_id: 'A', status: 'REFUND_PENDING' },
     );
   useInsurance.setState({ payment: null, purchase: null });
-  expect(await checkPayment('A')).toBe('paid');
+  expect((await checkPayment('A')).standing).toBe('paid');
 });

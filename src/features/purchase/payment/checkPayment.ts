@@ -4,31 +4,36 @@ import { useInsurance } from '@/core/purchase';
 import { StartedPayments } from '@/core/startedPayments';
 import { isIssuanceFailed } from './purchaseStage';
 
+export interface CheckedPayment {
+  /** 'none': nobody has begun to pay this application yet. */
+  readonly standing: 'paid' | 'open' | 'none';
+  readonly payment: PaymentRecord | null;
+  readonly purchase: PurchaseRecord | null;
+}
+
 /** Also paid when no policy came of it: the confirmation says what becomes of the money. */
-function standing(payment: PaymentRecord | null, purchase: PurchaseRecord | null): 'paid' | 'open' {
+function judged(payment: PaymentRecord | null, purchase: PurchaseRecord | null): CheckedPayment {
   const { done } = purchaseStep(payment?.status, purchase?.status);
-  return done || isIssuanceFailed(purchase) ? 'paid' : 'open';
+  return { standing: done || isIssuanceFailed(purchase) ? 'paid' : 'open', payment, purchase };
 }
 
 /**
- * Asks how the payment of an application stands, else the one in hand, and whether the insurer has heard of it.
- * 'none': nobody has begun to pay this application yet.
+ * Asks how the payment of an application stands, else the one in hand, and whether the insurer has heard of it. The
+ * store may take up another application meanwhile: only what is given here is about the one that was asked for.
  */
-export async function checkPayment(proposalId?: string): Promise<'paid' | 'open' | 'none'> {
+export async function checkPayment(proposalId?: string): Promise<CheckedPayment> {
   const { refreshPayment, recoverPayment, refreshPurchase } = useInsurance.getState();
-  const held = useInsurance.getState().payment;
-  const id = proposalId || held?.proposal_id || undefined;
+  const id = proposalId || useInsurance.getState().payment?.proposal_id || undefined;
   const latest = id && (await StartedPayments.of(id));
+  const held = useInsurance.getState().payment;
   const isOfAnother = Boolean(id && held?.proposal_id && held.proposal_id !== id);
   // A later payment whose first answer was lost has replaced the one in hand, and may be going through.
   const isReplaced = Boolean(latest) && latest !== held?.id;
-  if (held && (isOfAnother || isReplaced) && held === useInsurance.getState().payment) {
-    useInsurance.setState({ payment: null, purchase: null });
-  }
+  if (held && (isOfAnother || isReplaced)) useInsurance.setState({ payment: null, purchase: null });
 
   const payment = useInsurance.getState().payment ? await refreshPayment() : await recoverPayment(id);
-  if (!payment && proposalId) return 'none';
-  const purchase = await refreshPurchase().catch(() => null);
+  if (!payment && proposalId) return { standing: 'none', payment, purchase: null };
+  const purchase = await refreshPurchase(id ?? payment?.proposal_id).catch(() => null);
   const named = purchase?.payment?.id;
   if (
     payment &&
@@ -38,8 +43,7 @@ export async function checkPayment(proposalId?: string): Promise<'paid' | 'open'
     named !== payment.id
   ) {
     // Meanwhile it is being paid from another phone.
-    const other = await recoverPayment(id);
-    return standing(other, purchase);
+    return judged(await recoverPayment(id), purchase);
   }
-  return standing(payment, purchase);
+  return judged(payment, purchase);
 }

@@ -1,9 +1,10 @@
+import { InsuranceApi } from '@/core/api/insurance';
 import { AppError } from '@/core/apiError';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { currentPayment } from '@/core/paymentRequest';
 import { useInsurance } from '@/core/purchase';
-import { rivalRenewal } from '@/features/purchase/renewal/renewalUnderWay';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
+import { rivalOf } from './samePurchase';
 
 /** Pays this application and no other. Null when nothing was done: the store is busy, or holds another one by now. */
 export async function charge(
@@ -16,15 +17,17 @@ export async function charge(
 }
 
 /**
- * Pays the application on screen, unless it renews a policy that another application already renews. Gives what is
- * under way then, or null when nothing was done.
+ * Pays the application on screen, unless another one has the money for the same cover. Gives what is under way then,
+ * or null when nothing was done.
  */
 export async function payApplication(
   proposalId: string,
   provider: string,
   phone: string,
 ): Promise<PurchaseUnderWay | null> {
-  const rival = await rivalRenewal(proposalId);
+  const { proposal } = useInsurance.getState();
+  if (proposal?.id !== proposalId) return null;
+  const rival = await rivalOf(proposal);
   if (rival) return rival;
   const payment = await charge(proposalId, provider, phone);
   return payment && { proposalId, screen: '/payment' };
@@ -32,7 +35,7 @@ export async function payApplication(
 
 /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
 export async function retryPayment(failed: PaymentRecord): Promise<PaymentRecord> {
-  const rival = failed.proposal_id ? await rivalRenewal(failed.proposal_id) : null;
+  const rival = failed.proposal_id ? await rivalOf(await InsuranceApi.proposal(failed.proposal_id)) : null;
   const payment = rival
     ? await currentPayment(rival.proposalId)
     : await useInsurance.getState().retryPayment(failed);

@@ -3,7 +3,6 @@ import { noteChange } from '@/core/changes';
 import { isNotFound } from '@/core/domain/errors';
 import { isRefund, statusCode } from '@/core/domain/statuses';
 import { StartedPayments } from '@/core/startedPayments';
-import { StartedRenewals } from '@/core/startedRenewals';
 import { statusOfPayment } from './statusOfPayment';
 
 export interface PurchaseUnderWay {
@@ -12,6 +11,7 @@ export interface PurchaseUnderWay {
   readonly screen: '/payment' | '/confirmation';
   /** While the money is still to come. CREATED: the operator may not have been told of it yet. */
   readonly paymentStatus?: string;
+  readonly isIssued?: boolean;
 }
 
 /**
@@ -19,22 +19,22 @@ export interface PurchaseUnderWay {
  * there. Fails when that is unknown.
  */
 export async function purchaseUnderWay(proposalId: string): Promise<PurchaseUnderWay | null> {
-  const found = await follow(proposalId);
+  const found = await followMoney(proposalId);
+  if (!found || found.isIssued) return null;
   // Its policy can come at any time, without the person's doing.
-  if (found) noteChange('policies');
+  noteChange('policies');
   return found;
 }
 
-async function follow(proposalId: string): Promise<PurchaseUnderWay | null> {
+/** Where the money of an application is, also when its policy is there. Null when there is none, or no longer. */
+export async function followMoney(proposalId: string): Promise<PurchaseUnderWay | null> {
   const purchase = await InsuranceApi.purchaseStatus(proposalId).catch((error) => {
     // Nobody has tried to pay this application.
     if (isNotFound(error)) return null;
     throw error;
   });
-  switch (statusCode(purchase?.status)) {
-    case 'POLICY_ISSUED':
-      await StartedRenewals.forget(proposalId);
-      return null;
+  const status = statusCode(purchase?.status);
+  switch (status) {
     case 'PAYMENT_PROCESSING': {
       const paymentStatus = await statusOfPayment(purchase);
       // A payment whose creation this phone never heard of will prompt nobody.
@@ -43,9 +43,12 @@ async function follow(proposalId: string): Promise<PurchaseUnderWay | null> {
     }
     case 'ISSUANCE_PENDING':
       return { proposalId, screen: '/confirmation' };
+    case 'POLICY_ISSUED':
     case 'PAYMENT_OK_ISSUANCE_FAILED': {
       const isRefunded = isRefund(await statusOfPayment(purchase));
-      return isRefunded ? null : { proposalId, screen: '/confirmation' };
+      return isRefunded
+        ? null
+        : { proposalId, screen: '/confirmation', isIssued: status === 'POLICY_ISSUED' };
     }
     default:
       return null;

@@ -4,7 +4,7 @@ import { isNotFound, isProviderNotConfigured } from '@/core/domain/errors';
 import { purchaseStep } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { appState } from '@/platform/appState';
-import { checkPayment } from './checkPayment';
+import { type CheckedPayment, checkPayment } from './checkPayment';
 import { isIssuanceFailed } from './purchaseStage';
 
 const INTERVAL_MS = 5_000;
@@ -27,10 +27,11 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   const isFocused = useIsFocused();
   const held = useInsurance((state) => state.payment);
   const purchaseStatus = useInsurance((state) => state.purchase?.status);
-  // Until the first answer the store may hold what was paid before.
-  const isOfAnother = Boolean(proposalId && held?.proposal_id && held.proposal_id !== proposalId);
-  const payment = isOfAnother ? null : held;
-  const progress = purchaseStep(payment?.status, isOfAnother ? null : purchaseStatus);
+  const [found, setFound] = useState<CheckedPayment | null>(null);
+  // The store may hold what was paid before, or take up another application while this one is followed.
+  const isOfAnother = !held || Boolean(proposalId && held.proposal_id && held.proposal_id !== proposalId);
+  const payment = isOfAnother ? (found?.payment ?? null) : held;
+  const progress = purchaseStep(payment?.status, isOfAnother ? found?.purchase?.status : purchaseStatus);
   const [openedAt] = useState(Date.now);
   const [{ checking, error, checkedAt }, setLast] = useState<{
     checking: boolean;
@@ -45,8 +46,10 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
     inFlight.current = true;
     setLast((last) => ({ ...last, checking: true }));
     let failure: unknown;
+    let latest: CheckedPayment | null = null;
     try {
-      const standing = await checkPayment(proposalId);
+      latest = await checkPayment(proposalId);
+      const { standing } = latest;
       // On another screen by now, the person comes back here first.
       if (standing === 'paid' && inFront.current) onPaid();
       if (standing === 'none' && inFront.current) onNone();
@@ -55,6 +58,7 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
       else if (inFront.current) onPaid();
     } finally {
       inFlight.current = false;
+      setFound(latest);
       setLast({ checking: false, error: failure, checkedAt: Date.now() });
     }
   };

@@ -1,14 +1,13 @@
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
-import { proposalStatusInfo, purchaseStep } from '@/core/domain/statuses';
+import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
-import { StartedRenewals } from '@/core/startedRenewals';
+import { SameCover } from '@/core/sameCover';
 import { charge } from '@/features/purchase/payment/payApplication';
-import type { PurchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
-import { renewalUnderWay } from './renewalUnderWay';
+import { followMoney, type PurchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
+import { askAboutOthers, paidFor } from '@/features/purchase/payment/samePurchase';
 
 interface RenewalOrder {
-  readonly policyId: string;
   readonly result: QuoteResult;
   readonly offer: OfferRecord;
   readonly provider: string;
@@ -26,33 +25,26 @@ const applicationFor = (offer: OfferRecord) => {
   return proposal && proposalOfferId(proposal) === offer.id ? proposal : null;
 };
 
-function isPaid(proposalId: string): boolean {
-  const { payment, purchase } = store();
-  return (
-    (payment?.proposal_id ?? proposalId) === proposalId &&
-    purchaseStep(payment?.status, purchase?.status).done
-  );
-}
-
 /** Charges a renewal once, however often and after whatever it is asked for. Null when nothing was done. */
 export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | null> {
-  const { policyId, result, offer, provider, phone } = order;
+  const { result, offer, provider, phone } = order;
   if (store().busy) return null;
-  const known = applicationFor(offer);
-  if (known && isPaid(known.id)) return { proposalId: known.id, screen: '/confirmation' };
-
-  const underWay = await renewalUnderWay(policyId);
-  // The same application asked for again is the same payment, whose prompt may never have been sent.
-  const isUnsent = underWay?.paymentStatus === 'CREATED' && underWay.proposalId === known?.id;
-  if (underWay && !isUnsent) return { proposalId: underWay.proposalId, screen: underWay.screen };
+  const cover = await SameCover.ofQuote(result.quote.id);
+  const known = applicationFor(offer)?.id;
+  const underWay = await paidFor(cover, known);
+  if (underWay) return underWay;
+  await askAboutOthers({ cover, proposalId: known, line: result.quote.line_code });
 
   if (store().quote?.id !== result.quote.id) store().setQuoteResult(result.quote, result.offers);
   const proposal = applicationFor(offer) ?? (await store().selectOffer(offer));
   if (!proposal) return null;
-  await StartedRenewals.add(proposal.id, policyId);
+  const { id } = proposal;
+  // Another offer's application has been approved meanwhile.
+  const earlier = proposalOfferId(proposal) !== offer.id && (await followMoney(id));
+  if (earlier) return earlier;
   const { stage } = proposalStatusInfo(proposal.status);
-  if (stage === 'paid') return { proposalId: proposal.id, screen: '/confirmation' };
-  if (stage !== 'payable') return { proposalId: proposal.id, screen: '/proposals/[id]' };
-  const payment = await charge(proposal.id, provider, phone);
-  return payment && { proposalId: proposal.id, screen: '/payment' };
+  if (stage === 'paid') return { proposalId: id, screen: '/confirmation' };
+  if (stage !== 'payable') return { proposalId: id, screen: '/proposals/[id]' };
+  const payment = await charge(id, provider, phone);
+  return payment && { proposalId: id, screen: '/payment' };
 }

@@ -52,6 +52,19 @@ test('a phone whose clock is days ahead asks once', async () => {
   expect(shown).toMatchObject({ isExpired: true, result: { quote: { id: 'new' } } });
 });
 
+test('a price without a quote is not kept, and can be asked for again', async () => {
+  server.answer = ({ method }) => json(method === 'POST' ? { offers: [] } : { id: 'P' });
+  const app = renderRouter({ index: Start });
+  await settle();
+  expect(shown).toMatchObject({ result: null, busy: false, error: { code: 'QUOTE_NOT_LOADED' } });
+  app.unmount();
+
+  server.answer = ({ method }) => json(method === 'POST' ? quote('new', 48) : { id: 'P' });
+  renderRouter({ index: Start });
+  await settle();
+  expect(shown.result?.quote.id).toBe('new');
+});
+
 test('a late price does not end up in the renewal of another policy', async () => {
   let answer = (_: Response) => {};
   server.answer = () => new Promise((resolve) => (answer = resolve));

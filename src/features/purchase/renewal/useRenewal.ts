@@ -1,13 +1,14 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { InsuranceApi } from '@/core/api/insurance';
-import { PolicyApi, type PolicyRecord } from '@/core/api/policies';
+import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
 import { carrierKey, validityLeft } from '@/core/domain/offers';
-import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
+import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
 import { useNow } from '@/features/purchase/offers/useNow';
 import { useAction } from '@/ui/data/useAction';
+import { priceRenewal } from './priceRenewal';
 import { type RenewalDraft, RenewalFlow } from './renewalFlow';
 
 /** The policy as both sides know it. The wallet's word counts more, and either one alone will do. */
@@ -58,12 +59,13 @@ export function useRenewal(policyId: string, { renews = false } = {}) {
 
   const prepare = () =>
     quoting.run(async () => {
-      const { quote, offers } = await PolicyApi.renewalQuote(policyId);
-      const fresh: QuoteResult = { quote, offers: offers ?? [] };
+      if (!policy) return;
+      const fresh = await priceRenewal(policy);
+      const { quote, offers } = fresh;
       // By now the person may be renewing another policy, or buying something else.
       const draft = RenewalFlow.get(policyId);
-      if (draft) RenewalFlow.update({ result: fresh, selectedOfferId: chosenAgain(draft, fresh.offers) });
-      if (isOpen.current) useInsurance.getState().setQuoteResult(quote, fresh.offers);
+      if (draft) RenewalFlow.update({ result: fresh, selectedOfferId: chosenAgain(draft, offers) });
+      if (isOpen.current) useInsurance.getState().setQuoteResult(quote, offers);
       if (validityLeft(quote.expires_at).expired) setExpiredAnew(quote.id);
       setHeld(fresh);
     });

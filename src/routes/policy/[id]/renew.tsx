@@ -4,8 +4,10 @@ import { View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { daysUntil } from '@/core/domain/dates';
 import { num } from '@/core/domain/num';
+import { SameCover } from '@/core/sameCover';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { offerDiscount } from '@/features/purchase/offers/offerDiscount';
+import { paidFor } from '@/features/purchase/payment/samePurchase';
 import { UnderWayBanner } from '@/features/purchase/payment/UnderWayBanner';
 import { DueChip } from '@/features/purchase/renewal/DueChip';
 import { discountLabel } from '@/features/purchase/renewal/discountLabel';
@@ -14,7 +16,6 @@ import { RenewalPriceNotice } from '@/features/purchase/renewal/RenewalPriceNoti
 import { RenewalScreen } from '@/features/purchase/renewal/RenewalScreen';
 import { renewalPeriod } from '@/features/purchase/renewal/renewalFlow';
 import { sameCarrierOffer } from '@/features/purchase/renewal/renewalOffers';
-import { renewalUnderWay } from '@/features/purchase/renewal/renewalUnderWay';
 import { SameAsBefore } from '@/features/purchase/renewal/SameAsBefore';
 import { type Renewal, useRenewal } from '@/features/purchase/renewal/useRenewal';
 import { useRenewalIdentity } from '@/features/purchase/renewal/useRenewalIdentity';
@@ -47,7 +48,11 @@ function Start({ id }: { id: string }) {
   const renewal = useRenewal(id, { renews: true });
   const [way, setWay] = useState<Way>('same');
   const { policy, policyState, result, offers, busy, error, prepare, hold } = renewal;
-  const { data: underWay } = useLoad(() => renewalUnderWay(id).catch(() => null), [id], 'payments');
+  const { data: underWay } = useLoad(
+    async () => policy && paidFor(await SameCover.ofTerm(policy)).catch(() => null),
+    [policy],
+    'payments',
+  );
 
   const goOn = () => {
     if (way === 'update') return router.push({ pathname: '/policy/[id]/service', params: { id } });
@@ -82,7 +87,7 @@ function Start({ id }: { id: string }) {
     >
       {(record) => (
         <>
-          {underWay && <UnderWayBanner {...underWay} />}
+          {underWay && !underWay.isIssued && <UnderWayBanner {...underWay} />}
           <Overview renewal={renewal} policy={record} />
           <Card>
             <SectionHeading title={t('rnOptions')} />

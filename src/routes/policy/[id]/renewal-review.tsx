@@ -57,7 +57,6 @@ function Review({ id }: { id: string }) {
     setNeedsMore(false);
     void payment.run(async () => {
       const next = await payRenewal({
-        policyId: id,
         result,
         offer,
         provider: form.network,

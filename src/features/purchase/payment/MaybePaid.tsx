@@ -1,0 +1,58 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { num } from '@/core/domain/num';
+import { proposalProductName } from '@/core/domain/proposals';
+import { paymentStatusInfo } from '@/core/domain/statuses';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useFormatters } from '@/ui/data/useFormatters';
+import { Button } from '@/ui/kit/Button';
+import { Card } from '@/ui/kit/Card';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, space } from '@/ui/theme';
+import type { MaybePaidError } from './samePurchase';
+
+interface Props {
+  error: MaybePaidError;
+  /** Pays, once the person has said that the other payment is for something else. */
+  onPay: (() => void) | undefined;
+}
+
+/** In place of an error: another payment may be for the same, and only the person can tell. */
+export function MaybePaid({ error, onPay }: Props) {
+  const { t, language } = useTranslation();
+  const { xaf, dateTime } = useFormatters();
+  const { application, payment, underWay, deny } = error;
+  const insurer = application.carrier_name || application.offer?.carrier?.party?.display_name;
+  const insured = application.vehicle_label || application.risk_summary;
+  const { proposalId, screen: pathname } = underWay;
+  return (
+    <Card>
+      <Text type="cardTitle" role="alert">
+        {t('mpTitle')}
+      </Text>
+      <Text>{t('mpBody')}</Text>
+      <View style={styles.payment}>
+        <StatusChip {...paymentStatusInfo(payment.status, language)} />
+        <Text type="label">
+          {[proposalProductName(application, language), insurer].filter(Boolean).join(' · ')}
+        </Text>
+        {insured && <Text type="meta">{insured}</Text>}
+        <Text type="meta" color={colors.neutral700}>
+          {`${xaf(num(payment.amount_minor))} · ${dateTime(payment.created_at)}`}
+        </Text>
+      </View>
+      <Button label={t('mpSee')} onPress={() => router.push({ pathname, params: { proposalId } })} />
+      <Button
+        variant="tertiary"
+        label={t('mpOther')}
+        onPress={() => {
+          deny();
+          onPay?.();
+        }}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ payment: { gap: space.x1, alignItems: 'flex-start' } });
