@@ -82,6 +82,24 @@ test('a closed area offers another workspace to whoever has one, and the way out
   await expect(page).toHaveURL('/role');
 });
 
+test('who is customer and agent changes the workspace from either account', async ({ app, page }) => {
+  await app.signIn('nadine');
+  await page.getByRole('button', { name: 'Insurance agent, Agence Mbarga' }).click();
+  await app.open('/agent/account');
+  await page.getByRole('button', { name: 'Change workspace' }).click();
+  await page.getByRole('button', { name: /^Customer, / }).click();
+  await expect(page).toHaveURL('/');
+  await app.open('/profile');
+  await page.getByRole('button', { name: 'Change workspace' }).click();
+  await page.getByRole('button', { name: 'Insurance agent, Agence Mbarga' }).click();
+  await expect(page).toHaveURL('/agent');
+
+  await app.signIn('broker');
+  await app.open('/broker/account');
+  await expect(page.getByRole('button', { name: 'Partner invitation' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Change workspace' })).toBeHidden();
+});
+
 test('a screen that breaks is tried again where it was, and the others are still there', async ({
   app,
   page,

@@ -3574,6 +3574,7 @@ export const en = {
   offlinePendingCount: '{count} waiting to sync',
 
   // partner
+  changeWorkspace: 'Change workspace',
   partnerJoinInvitation: 'Partner invitation',
 
   // pending

@@ -3577,6 +3577,7 @@ export const fr: Translation<typeof en> = {
   offlinePendingCount: 'À synchroniser : {count}',
 
   // partner
+  changeWorkspace: "Changer d'espace",
   partnerJoinInvitation: 'Invitation partenaire',
 
   // pending

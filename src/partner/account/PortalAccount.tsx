@@ -13,6 +13,7 @@ import { BuildStamp } from '@/runtime/BuildStamp';
 import { PortalScreen } from '@/runtime/portal/PortalScreen';
 import type { PortalTab } from '@/runtime/portal/portalTabs';
 import { useSignOut } from '@/runtime/useSignOut';
+import { useWorkspaceLinks } from '@/runtime/useWorkspaceLinks';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Button } from '@/ui/kit/Button';
@@ -21,6 +22,7 @@ import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { InfoRow } from '@/ui/kit/InfoRow';
 import { Notice } from '@/ui/kit/Notice';
 import { RecordRow } from '@/ui/kit/RecordRow';
+import { Rows } from '@/ui/kit/Rows';
 import { Section } from '@/ui/kit/Section';
 import { SwitchRow } from '@/ui/kit/SwitchRow';
 import { Text } from '@/ui/Text';
@@ -42,6 +44,7 @@ const ICONS = {
 export function PortalAccount({ tabs }: { tabs: readonly PortalTab[] }) {
   const { t } = useTranslation();
   const { signingOut, signOut } = useSignOut();
+  const workspaceLinks = useWorkspaceLinks();
   return (
     <PortalScreen tabs={tabs}>
       <AppHeader title={t('portalAccountTitle')} subtitle={t('portalAccountSubtitle')} />
@@ -50,6 +53,13 @@ export function PortalAccount({ tabs }: { tabs: readonly PortalTab[] }) {
         <Security />
       </Section>
       <Settings />
+      <Card>
+        <Rows>
+          {workspaceLinks.map(({ label, icon, to }) => (
+            <RecordRow key={label} icon={icon} title={t(label)} to={to} />
+          ))}
+        </Rows>
+      </Card>
       <Button
         variant="danger"
         icon="log-out"

@@ -82,7 +82,7 @@ export default function RoleSelect() {
 
   return (
     <Screen>
-      <AppHeader title={t('roleChoose')} subtitle={t('roleChooseSubtitle')} />
+      <AppHeader back={active !== null} title={t('roleChoose')} subtitle={t('roleChooseSubtitle')} />
       <View style={styles.umbrella}>
         <TintedIcon icon="umbrella" size={72} />
       </View>
@@ -104,6 +104,12 @@ export default function RoleSelect() {
           />
         ))}
       </View>
+      <Button
+        variant="secondary"
+        icon="ticket"
+        label={t('partnerJoinInvitation')}
+        onPress={() => router.push('/(auth)/invitation')}
+      />
       <SignOutButton />
       <BrandArt name="mist_wave" width={320} opacity={0.45} />
     </Screen>

@@ -14,6 +14,7 @@ import { AgentNavRow } from '@/runtime/portal/AgentNavRow';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useSignOut } from '@/runtime/useSignOut';
+import { useWorkspaceLinks } from '@/runtime/useWorkspaceLinks';
 import { useLoad } from '@/ui/data/useLoad';
 import { Text } from '@/ui/Text';
 import { agentColors, agentType } from '@/ui/theme';
@@ -24,6 +25,7 @@ export default function AgentAccount() {
   const identity = useLoad(KycApi.profile, [], 'identity');
   const user = useSession((state) => state.bootstrap?.user);
   const { signingOut, signOut } = useSignOut();
+  const workspaceLinks = useWorkspaceLinks();
   const { agent_code, momo_phone_e164 } = profile.data ?? {};
   const verification = identity.data ? verificationWord(identity.data.status) : undefined;
   const payout = momo_phone_e164 ? maskedPayout(momo_phone_e164) : t('agentNotProvided');
@@ -65,6 +67,9 @@ export default function AgentAccount() {
             onPress={() => router.push('/agent/onboarding')}
           />
           {isEmailUnverified(user) && <EmailRow />}
+          {workspaceLinks.map(({ label, icon, to }) => (
+            <AgentNavRow key={label} icon={icon} title={t(label)} onPress={() => router.push(to)} />
+          ))}
         </AgentCard>
       </AgentSection>
 

@@ -83,6 +83,12 @@ export default function Workspace() {
       <View style={styles.list}>
         <Button variant="secondary" label={t('wsSwitch')} onPress={() => router.replace('/(auth)/role')} />
         <Button
+          variant="secondary"
+          icon="ticket"
+          label={t('partnerJoinInvitation')}
+          onPress={() => router.push('/(auth)/invitation')}
+        />
+        <Button
           variant="tertiary"
           icon="log-out"
           label={t('signOut')}

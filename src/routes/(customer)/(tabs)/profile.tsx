@@ -17,6 +17,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openLink } from '@/platform/links';
 import { BuildStamp } from '@/runtime/BuildStamp';
 import { useSignOut } from '@/runtime/useSignOut';
+import { useWorkspaceLinks } from '@/runtime/useWorkspaceLinks';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { PercentRing } from '@/ui/art/PercentRing';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -38,6 +39,7 @@ import { colors, space } from '@/ui/theme';
 export default function Profile() {
   const { t } = useTranslation();
   const { data: identity } = useLoad(KycApi.profile, [], ['identity', 'profile']);
+  const workspaceLinks = useWorkspaceLinks();
   return (
     <Screen>
       <BrandHeader back={false} title={t('profile')} subtitle={t('profileHeaderSubtitle')} />
@@ -49,15 +51,17 @@ export default function Profile() {
             {t(title)}
           </Text>
           <Rows>
-            {links.map(({ label, icon, to }, index) => (
-              <RecordRow
-                key={label}
-                icon={icon}
-                tint={LINK_TINTS[index % LINK_TINTS.length]}
-                title={t(label)}
-                to={to}
-              />
-            ))}
+            {[...links, ...(title === 'profileGroupYou' ? workspaceLinks : [])].map(
+              ({ label, icon, to }, index) => (
+                <RecordRow
+                  key={label}
+                  icon={icon}
+                  tint={LINK_TINTS[index % LINK_TINTS.length]}
+                  title={t(label)}
+                  to={to}
+                />
+              ),
+            )}
           </Rows>
         </Card>
       ))}
