@@ -75,3 +75,73 @@ test('a film that did not arrive is there again after the app was closed', async
   await expect(page.getByRole('button', { name: 'Send again' })).toBeHidden();
   await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
 });
+
+/** A photo of 4,000 × 3,000 px as phones take them upright: lying on its side, with a note that says so. */
+async function uprightPhoto(page: Page): Promise<Buffer> {
+  const lying = await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(4000, 3000);
+    canvas.getContext('2d')?.fillRect(0, 0, 2000, 3000);
+    const bytes = new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer());
+    return Array.from(bytes);
+  });
+  const turned = 'ffe1002245786966000049492a0008000000010012010300010000000600000000000000';
+  return Buffer.concat([Buffer.from('ffd8', 'hex'), Buffer.from(turned, 'hex'), Buffer.from(lying.slice(2))]);
+}
+
+const sizeOf = (page: Page, base64: string) =>
+  page.evaluate(async (data) => {
+    const { width, height } = await createImageBitmap(await (await fetch(`data:;base64,${data}`)).blob());
+    return [width, height];
+  }, base64);
+
+test('photos, large films and answers take as much data as the person allows', async ({ app, page }) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'connection', { value: { type: 'cellular' } }),
+  );
+  await app.signIn('aminata');
+  const photo = await uprightPhoto(page);
+  const add = async (name: string, buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Choose from gallery' }).click();
+    await (await chooser).setFiles({
+      name,
+      mimeType: name.endsWith('4') ? 'video/mp4' : 'image/jpeg',
+      buffer,
+    });
+  };
+  const sendPhoto = async () => {
+    await app.open(`/claim/${CLAIM}/evidence`);
+    await page.getByRole('button', { name: 'Tap to add files' }).click();
+    const request = page.waitForRequest(
+      (each) => each.method() === 'POST' && each.url().endsWith('/mobile/documents'),
+    );
+    await add('bumper.jpg', photo);
+    const { file_base64 } = (await request).postDataJSON();
+    await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
+    const [sent] = (await app.requests('/mobile/documents', 'POST')).slice(-1);
+    return { file_base64, saveData: sent?.headers['save-data'] };
+  };
+
+  const small = await sendPhoto();
+  expect(await sizeOf(page, small.file_base64)).toEqual([1440, 1920]);
+  expect(small.saveData).toBe('on');
+
+  await app.open('/account/data-usage');
+  for (const name of [/^Low-data mode/, /on Wi-Fi only/, /^Compress photos/]) {
+    await page.getByRole('switch', { name }).click();
+  }
+  await page.getByRole('button', { name: 'Continue' }).click();
+  const whole = await sendPhoto();
+  expect(Buffer.from(whole.file_base64, 'base64').equals(photo)).toBe(true);
+  expect(whole.saveData).toBeUndefined();
+
+  const question = page.waitForEvent('dialog');
+  await add('road.mp4', Buffer.alloc(6_000_000));
+  expect((await question).message()).toBe('Send now?\n\nThis file of 5.7 MB would use your mobile data.');
+  await (await question).dismiss();
+  await expect(page.getByRole('main').getByText('Not sent yet')).toBeVisible();
+  expect(await app.requests('/mobile/uploads')).toHaveLength(0);
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(page.getByRole('main').getByText('Not sent yet')).toBeHidden();
+  await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
+});

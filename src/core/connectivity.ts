@@ -96,7 +96,7 @@ export const useResilience = create<ResilienceStore>()((set, get) => {
     online: true,
     syncing: false,
     queue: [],
-    settings: { low_data_mode: true, wifi_only_uploads: false, compress_images: true },
+    settings: OfflineVault.knownSettings(),
     summary: { pending: 0, failed: 0, conflicts: 0, last_synced_at: null },
 
     async hydrate() {

@@ -72,6 +72,8 @@ const DEFAULT_SETTINGS: OfflineSettings = {
   compress_images: true,
 };
 
+let settings = DEFAULT_SETTINGS;
+
 // Every change reads the whole queue and writes it back: two at once would lose one of them.
 const oneByOne = inTurn();
 
@@ -112,8 +114,16 @@ export const OfflineVault = {
     await OfflineVault.update((queue) => queue.filter((operation) => operation.id !== id));
   },
 
-  settings: () => SecureJson.read<OfflineSettings>(SETTINGS, DEFAULT_SETTINGS),
-  saveSettings: (settings: OfflineSettings) => SecureJson.write(SETTINGS, settings),
+  async settings(): Promise<OfflineSettings> {
+    settings = await SecureJson.read(SETTINGS, DEFAULT_SETTINGS);
+    return settings;
+  },
+  async saveSettings(chosen: OfflineSettings): Promise<void> {
+    await SecureJson.write(SETTINGS, chosen);
+    settings = chosen;
+  },
+  /** As last read or saved, for what cannot wait. */
+  knownSettings: () => settings,
   lastSync: () => secureItems.get(LAST_SYNC),
   setLastSync: (time: string) => secureItems.set(LAST_SYNC, time),
 

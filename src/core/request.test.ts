@@ -1,6 +1,7 @@
 import { memoryPhone } from '@/platform/memoryPhone';
 import type { ApiError } from './apiError';
 import { environmentConfig } from './environment';
+import { OfflineVault } from './offlineQueue';
 import { api, onSessionExpired, whileSigningOut } from './request';
 import { StepUpVault, TokenVault } from './vault';
 
@@ -211,6 +212,15 @@ describe('an access token that has run out', () => {
     expect(sentTo('/me')).toHaveLength(1);
     expect(sessionExpired).not.toHaveBeenCalled();
   });
+});
+
+test.each([
+  [true, 'on'],
+  [false, null],
+])('with low-data mode %s, the server hears of it', async (low_data_mode, header) => {
+  await OfflineVault.saveSettings({ ...OfflineVault.knownSettings(), low_data_mode });
+  await api('/x');
+  expect(sent[0]?.headers.get('Save-Data')).toBe(header);
 });
 
 test('a repeat stays in the workspace in which the call was made', async () => {

@@ -6,6 +6,7 @@ import { ApiConfigurationError, ApiError, asksForStepUp, type ErrorBody, errorFr
 import { deviceHeaders } from './deviceHeaders';
 import { isRecord } from './domain/json';
 import { environmentConfig } from './environment';
+import { OfflineVault } from './offlineQueue';
 import { type PageEnvelope, rows, unwrapPage } from './page';
 import type { SessionBootstrap } from './sessionTypes';
 import { tidyAnswer } from './tidyAnswer';
@@ -217,6 +218,7 @@ async function headersFor(options: Call, access: string | null): Promise<Headers
   });
   // The HTTP layer names a form's type itself, with the boundary between its parts.
   if (!(options.body instanceof FormData)) headers.set('Content-Type', 'application/json');
+  if (OfflineVault.knownSettings().low_data_mode) headers.set('Save-Data', 'on');
   if (key) headers.set('Idempotency-Key', key);
   if (access && origin) headers.set('Authorization', `Bearer ${access}`);
   if (origin?.tenant) headers.set('X-Tenant-Id', origin.tenant);

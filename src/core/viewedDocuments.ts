@@ -9,8 +9,8 @@ export const SHARED_DOCUMENTS = 'shared';
 
 export const documentFolder = (): Folder => (files.has('cache') ? 'cache' : 'document');
 
-/** Where the phone's pickers put copies of the photos and papers that a person chooses. */
-const PICKED = ['ImagePicker', 'DocumentPicker'];
+/** Where the phone puts copies of the photos and papers that a person chooses, and scaled ones of these. */
+const PICKED = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
 
 // A document that is being written while its person leaves would stay behind.
 const oneByOne = inTurn();

@@ -1325,6 +1325,8 @@ export const en = {
   evidenceUploaded: 'Evidence uploaded.',
   evidenceSend: 'Send',
   evidenceSendAgain: 'Send again',
+  evidenceSendNow: 'Send now?',
+  evidenceSendNowBody: 'This file of {size} would use your mobile data.',
   evidenceUnsent: 'Not sent yet',
   evidenceUploadFailed: 'Evidence upload failed. Check your connection and try again.',
   evidenceLocked: 'Evidence closed',

@@ -1328,6 +1328,8 @@ export const fr: Translation<typeof en> = {
   evidenceUploaded: 'Justificatif envoyé.',
   evidenceSend: 'Envoyer',
   evidenceSendAgain: 'Renvoyer',
+  evidenceSendNow: 'Envoyer maintenant ?',
+  evidenceSendNowBody: 'Ce fichier de {size} consommerait vos données mobiles.',
   evidenceUnsent: 'Pas encore envoyé',
   evidenceUploadFailed: "L'envoi du justificatif a échoué. Vérifiez votre connexion et réessayez.",
   evidenceLocked: 'Envoi de justificatifs clos',

@@ -58,6 +58,7 @@ const firstState = () => ({
   },
   /** Null on a phone that cannot be located. */
   whereabouts: null as { position: Position; place: Place | null } | null,
+  mobileData: false,
   pushProjectId: 'project' as string | null,
   /** Whether a new version of the app's code can be downloaded. */
   newVersion: false,

@@ -1,6 +1,6 @@
 import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
-import { withoutRelock } from './lockPolicy';
+import { pickFile } from './pickFile';
 
 /**
  * Lets the person choose a file and gives it to `use`. The phone's copy is gone afterwards, whatever became of
@@ -10,7 +10,7 @@ export async function withPicked(
   pick: () => Promise<PickedFile | null>,
   use: (file: PickedFile) => Promise<unknown>,
 ): Promise<void> {
-  const file = await withoutRelock(pick);
+  const file = await pickFile(pick);
   if (!file) return;
   try {
     await use(file);

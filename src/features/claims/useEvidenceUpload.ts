@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { useEvidenceUploads } from '@/core/evidenceUploads';
+import { useTranslation } from '@/i18n/useTranslation';
 import type { PickedFile } from '@/platform/pickers';
 import { withPicked } from '@/runtime/withPicked';
 import { useAction } from '@/ui/data/useAction';
+import { mayGoNow } from './mayGoNow';
 
 const TYPES = { photo: 'PHOTO', video: 'VIDEO', document: 'DOCUMENT' } as const;
 
@@ -15,6 +17,7 @@ const USUAL_MIME = { photo: 'image/jpeg', video: 'video/mp4', document: null } a
  * them once they are there.
  */
 export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown>) {
+  const translator = useTranslation();
   const { running, error, run } = useAction();
   const uploads = useEvidenceUploads(
     useShallow((state) => state.uploads.filter((upload) => upload.claimId === claimId)),
@@ -40,8 +43,8 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
       withPicked(pick, async ({ uri, mimeType, kind }) => {
         setSent(false);
         const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
-        const { id } = await keep(file, claimId, type || TYPES[kind]);
-        void send(id);
+        const { id, size } = await keep(file, claimId, type || TYPES[kind]);
+        if (await mayGoNow(size, translator)) void send(id);
       }),
     );
 

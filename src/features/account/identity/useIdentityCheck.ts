@@ -9,7 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
 import { files } from '@/platform/files';
 import { type PickedFile, pickers } from '@/platform/pickers';
-import { withoutRelock } from '@/runtime/lockPolicy';
+import { pickFile } from '@/runtime/pickFile';
 import { useLoad } from '@/ui/data/useLoad';
 import { useActions } from '../useActions';
 
@@ -38,7 +38,7 @@ export function useIdentityCheck() {
   };
 
   const take = (pick: typeof pickers.takePhoto) => async () => {
-    const picked = await withoutRelock(() => pick(QUALITY));
+    const picked = await pickFile(() => pick(QUALITY));
     if (!picked) return '';
     setPhoto(picked);
     return t('kycPhotoReady');

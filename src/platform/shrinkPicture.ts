@@ -1,0 +1,39 @@
+const { ImageManipulator, SaveFormat } = require('expo-image-manipulator');
+
+export interface Picture {
+  readonly uri: string;
+  readonly mimeType: string | null;
+}
+
+export interface Measure {
+  /** Of the longer side, in pixels. */
+  readonly longest: number;
+  /** From 0 to 1. */
+  readonly quality: number;
+}
+
+/** A smaller copy, upright. Null when the picture is small enough, and when this phone cannot read it. */
+export async function shrinkPicture(
+  { uri, mimeType }: Picture,
+  { longest, quality }: Measure,
+): Promise<Picture | null> {
+  const context = ImageManipulator.manipulate(uri);
+  // A whole photo is more than a small phone can spare until it tidies up by itself.
+  const held: { release: () => void }[] = [context];
+  try {
+    const whole = await context.renderAsync();
+    held.push(whole);
+    if (Math.max(whole.width, whole.height) <= longest) return null;
+    context.resize(whole.width > whole.height ? { width: longest } : { height: longest });
+    const scaled = await context.renderAsync();
+    held.push(scaled);
+    const isPng = mimeType === 'image/png';
+    const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+    const { uri: copy } = await scaled.saveAsync({ format, compress: quality });
+    return { uri: copy, mimeType: isPng ? mimeType : 'image/jpeg' };
+  } catch {
+    return null;
+  } finally {
+    for (const each of held) each.release();
+  }
+}

@@ -1,0 +1,27 @@
+import { useResilience } from '@/core/connectivity';
+import { memoryPhone } from '@/platform/memoryPhone';
+import { type PickedFile, pickers } from '@/platform/pickers';
+import { pickFile } from './pickFile';
+
+const URI = 'file:///phone/cache/ImagePicker/1';
+const photo: PickedFile = { uri: URI, name: '1.jpg', mimeType: 'image/jpeg', kind: 'photo' };
+
+test.each<[string, Partial<PickedFile>, number, boolean, number]>([
+  ['a large photo is scaled', {}, 4000, true, 1920],
+  ['a photographed paper is scaled', { kind: 'document', mimeType: 'image/png' }, 4000, true, 1920],
+  ['a picture without a type is scaled', { kind: 'document', mimeType: null }, 4000, true, 1920],
+  ['a small one stays', {}, 1920, true, 1920],
+  ['a film stays', { kind: 'video', mimeType: null }, 4000, true, 4000],
+  ['a PDF stays', { kind: 'document', mimeType: 'application/pdf' }, 4000, true, 4000],
+  ['all stay where the person wants them whole', {}, 4000, false, 4000],
+])('%s', async (_, file, size, compress_images, sent) => {
+  memoryPhone.reset();
+  const settings = { ...useResilience.getState().settings, compress_images };
+  useResilience.setState({ settings });
+  memoryPhone.files.set(URI, Buffer.alloc(size));
+  memoryPhone.user.picks = [{ ...photo, ...file }];
+  const picked = await pickFile(() => pickers.document([]));
+  expect(memoryPhone.files.get(picked?.uri ?? '')).toHaveLength(sent);
+  // Nothing but what is sent stays on the phone.
+  expect(memoryPhone.files.size).toBe(1);
+});
