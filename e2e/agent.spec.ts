@@ -91,10 +91,11 @@ for (const [language, words] of LANGUAGES) {
     }) => {
       test.slow();
       await app.signIn('agent', { language });
-      await app.open('/agent/sales/new?customerId=customer-rosine');
+      await app.open('/agent/policies/policy-moussa-travel');
+      await button(app, 'pdStartRenewal').tap();
       const phone = page.getByRole('textbox', { name: words.agClientPaymentPhone });
-      await expect(phone).toHaveValue('+237699200019');
-      await page.getByRole('radio', { name: words.catTravel }).tap();
+      await expect(phone).toHaveValue('+237699200029');
+      await expect(page.getByRole('radio', { name: words.catTravel })).toBeChecked();
       await button(app, 'agCreateQuoteReview').tap();
 
       await app.fail({ path: '/mobile/agent/sales/', method: 'POST', kind: 'lose', times: 2 });
@@ -106,14 +107,22 @@ for (const [language, words] of LANGUAGES) {
 
       await app.advance(60_000);
       await button(app, 'refresh').tap();
-      await expect(page.getByText(words.saleStatus_ISSUED, { exact: true }).first()).toBeVisible();
+      const issued = page.getByText(words.saleStatus_ISSUED, { exact: true }).filter({ visible: true });
+      await expect(issued.first()).toBeVisible();
       await button(app, 'pcLedger').tap();
-      await expect(page.getByRole('button', { name: /Rosine Tchamba/ }).first()).toBeVisible();
+      await expect(page.getByRole('button', { name: /Moussa Abdou/ }).first()).toBeVisible();
 
       // She has no car, and Moussa's is known from his policy.
       await app.open('/agent/sales/new?customerId=customer-rosine');
       await button(app, 'agCreateQuoteReview').tap();
       await expect(page.getByText(new RegExp(words.myAssets))).toBeVisible();
+      // This number's operator is not set up.
+      await page.getByRole('radio', { name: words.catHealth }).tap();
+      await phone.last().fill('+237 677 10 02 05');
+      await button(app, 'agCreateQuoteReview').tap();
+      await button(app, 'agSendPaymentRequest').tap();
+      await expect(page.getByText(words.payNotAvailableBody)).toBeVisible();
+      await app.open('/agent/sales/new');
       await page.getByRole('radio', { name: /Moussa Abdou/ }).tap();
       // This number pays, but its insurer does not get to the policy.
       await phone.fill('+237 677 10 02 07');
@@ -169,7 +178,12 @@ for (const [language, words] of LANGUAGES) {
     test('earnings leave once, with a code, and never more than there are', async ({ app, page }) => {
       test.slow();
       await app.signIn('agent', { language });
-      await page.getByRole('tab', { name: words.portalTab_Earnings }).tap();
+      const pending = page.getByRole('button', { name: new RegExp(`^${words.kpiCommissionPending}`) });
+      const digits = (text?: string | null) => text?.replace(/\D/g, '');
+      const figure = digits(await pending.getAttribute('aria-label'));
+      await pending.tap();
+      const tile = page.getByRole('button', { name: new RegExp(`^${words.ernPending}`) });
+      expect(digits(await tile.getAttribute('aria-label'))).toBe(figure);
       await button(app, 'ernRequestWithdrawal').tap();
       const amount = page.getByRole('textbox', { name: words.mdAmountFcfa });
       await amount.fill('900 000,00');

@@ -77,7 +77,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('button', { name: /Irène Tabi/ })).toBeVisible();
       await page.getByRole('tab', { name: words.portalTab_Claims }).tap();
       await button(app, 'brReportClaim').tap();
-      await page.getByRole('combobox').tap();
+      await page.getByRole('combobox', { name: new RegExp(words.brPickPolicy) }).tap();
       await expect(page.getByText(/· Irène Tabi$/)).toBeVisible();
       await expect(page.getByText(/· Irène Mbida$/)).toBeVisible();
       expect(await app.requests('/mobile/broker/clients')).toHaveLength(1);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { AssistedClaimRequest } from '@/core/api/partnerBook';
 import { localIsoDate } from '@/core/domain/isoDate';
+import { DateField } from '@/forms/fields/DateField';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useFields } from '@/forms/useFields';
@@ -96,15 +97,16 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
             <InfoRow label={t('pcCustomer')} value={policy.customer_name ?? '—'} />
           </>
         )}
-        <TextField
+        <DateField
           label={t('pdLossDate')}
-          placeholder="2026-09-27"
-          {...form.field('date')}
+          value={form.values.date}
+          onChange={(date) => form.set('date', date)}
           error={dateProblem ? t(dateProblem) : undefined}
+          maxYear={new Date().getFullYear()}
         />
         <TextField multiline label={t('pdWhatHappened')} {...form.field('description')} />
         <TextField label={t('pdLossLocation')} {...form.field('place')} />
-        <TextField label={t('mdAmountFcfa')} keyboardType="numeric" {...form.field('amount')} />
+        <TextField label={t('pdEstimatedDamage')} keyboardType="numeric" {...form.field('amount')} />
         <ActionError error={filing.error} fallback={t('pdFileClaimFailed')} />
         <Button
           label={t('pdFileClaimForCustomer')}

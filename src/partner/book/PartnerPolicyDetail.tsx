@@ -21,7 +21,7 @@ import { colors } from '@/ui/theme';
 import { ClientDocumentsCard } from '../clients/ClientDocumentsCard';
 import { SaleCommissionCard } from '../commissions/SaleCommissionCard';
 import { joined } from '../joined';
-import { isClaimable, isRenewable } from './policyAssistance';
+import { hasRenewal, isClaimable, isRenewable } from './policyAssistance';
 import { renewalText } from './renewalText';
 
 interface Props {
@@ -124,14 +124,16 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
           to={to(`clients/${customer_id}`)}
         />
       )}
-      <Section title={t('pdRenewal')}>
-        <Card>
-          <Text>{renewalText(t, policy.coverage_ends_at)}</Text>
-          {isRenewable(policy, canAssist) && (
-            <Button label={t('pdStartRenewal')} hint={t('pdStartRenewalHint')} onPress={renew} />
-          )}
-        </Card>
-      </Section>
+      {hasRenewal(policy) && (
+        <Section title={t('pdRenewal')}>
+          <Card>
+            <Text>{renewalText(t, policy.coverage_ends_at)}</Text>
+            {isRenewable(policy, canAssist) && (
+              <Button label={t('pdStartRenewal')} hint={t('pdStartRenewalHint')} onPress={renew} />
+            )}
+          </Card>
+        </Section>
+      )}
       <Section title={t('claims')}>
         <Card>
           {claims.length === 0 && <Text color={colors.neutral600}>{t('pdNoClaims')}</Text>}

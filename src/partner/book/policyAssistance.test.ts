@@ -1,4 +1,4 @@
-import { isClaimable, isRenewable } from './policyAssistance';
+import { hasRenewal, isClaimable, isRenewable } from './policyAssistance';
 
 const NOW = Date.parse('2027-03-10T12:00:00Z');
 const policy = (days: number, more: object = {}) => ({
@@ -20,6 +20,14 @@ test.each([
   ['of a line that its client buys alone', policy(10, { line_code: 'HOME' }), true, false],
 ])('a policy is renewed %s', (_, record, canAssist, can) => {
   expect(isRenewable(record, canAssist, NOW)).toBe(can);
+});
+
+test.each([
+  ['in force', policy(10), true],
+  ['cancelled before its end', policy(318, { status: 'CANCELLED' }), false],
+  ['expired', policy(-10, { status: 'EXPIRED' }), true],
+])('the days to a renewal, or since, are counted on a policy that is %s', (_, record, has) => {
+  expect(hasRenewal(record, NOW)).toBe(has);
 });
 
 test.each([

@@ -17,6 +17,12 @@ export function isRenewable(
   return isOpen && maySell && days !== null && days <= RENEWAL_WINDOW_DAYS;
 }
 
+/** A policy that was cancelled before its end has no renewal to count the days to. */
+export function hasRenewal({ status, coverage_ends_at }: PartnerPolicy, now?: number): boolean {
+  const isOver = ['cancelled', 'expired'].includes(policyStatusInfo(status).bucket);
+  return !isOver || (daysUntil(coverage_ends_at, now) ?? 0) < 0;
+}
+
 export const isClaimable = (
   { status, party_id }: PartnerPolicy,
   canAssist: boolean,

@@ -106,7 +106,8 @@ export function basisDate(row: Row, basis: string): string | null | undefined {
     case 'payment':
       return row.paid_at;
     default:
-      return row.accrued_at;
+      // Nothing has accrued on an estimate yet: it counts from its sale.
+      return row.accrued_at ?? (row.status === 'ESTIMATED' ? row.sale_at : null);
   }
 }
 

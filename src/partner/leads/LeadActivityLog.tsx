@@ -42,7 +42,9 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
     run(async () => {
       const entry = { entry_type: type, body: body.trim(), follow_up_at: followUpAt(followUp) };
       const added = await add(leadId, entry);
-      log.setData((entries = []) => [added, ...entries]);
+      // The entry is saved, also when the answer does not hold it.
+      if (added?.id) log.setData((entries = []) => [added, ...entries]);
+      else void log.reload();
       setBody('');
       setFollowUp('none');
     });

@@ -9,8 +9,9 @@ const FIGURES = {
   Clients: { label: 'kpiClients', href: '/agent/clients' },
   'Active policies': { label: 'kpiActivePolicies', href: '/agent/policies' },
   'Renewals due': { label: 'kpiRenewalsDue', href: '/agent/renewals' },
-  'Commission available': { label: 'kpiCommissionAvailable', href: '/agent/wallet' },
-  'Commission pending': { label: 'kpiCommissionPending', href: '/agent/wallet' },
+  // These count all time, and the wallet opens on this month.
+  'Commission available': { label: 'kpiCommissionAvailable', href: '/agent/wallet?f_period=any' },
+  'Commission pending': { label: 'kpiCommissionPending', href: '/agent/wallet?f_period=any' },
 } as const;
 
 const TILES: readonly HomeTile[] = [

@@ -4,9 +4,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { joined } from '@/partner/joined';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
+import { showChanged } from '@/ui/data/showChanged';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
-import { withChanged } from '@/ui/data/withChanged';
 import { Button } from '@/ui/kit/Button';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { RecordRow } from '@/ui/kit/RecordRow';
@@ -26,7 +26,7 @@ export default function AgentOffline() {
             <Submission
               key={submission.id}
               submission={submission}
-              onChange={(next) => log.setData(withChanged(next))}
+              onChange={(next) => showChanged(log, next)}
             />
           ))
         }

@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AgentApi } from '@/core/api/agent';
@@ -22,6 +22,7 @@ import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useLoad } from '@/ui/data/useLoad';
+import { filtersFromParams } from '@/ui/filters/selection';
 import { useListFilters } from '@/ui/filters/useListFilters';
 import { Text } from '@/ui/Text';
 import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
@@ -30,7 +31,7 @@ export default function AgentEarnings() {
   const { t, td, language } = useTranslation();
   const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
   const withdrawals = useLoad(AgentApi.withdrawals, [], 'withdrawals');
-  const filters = useListFilters('agent-earnings', []);
+  const filters = useListFilters('agent-earnings', [], filtersFromParams(useLocalSearchParams()));
   const [onlyPaid, setOnlyPaid] = useState(false);
   const reload = () => Promise.all([ledger.reload(), withdrawals.reload()]);
   const { values, setValues, query } = filters;

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { BrokerApi, type MarketplacePublication } from '@/core/api/broker';
 import { useTranslation } from '@/i18n/useTranslation';
 import { joined } from '@/partner/joined';
+import { showChanged } from '@/ui/data/showChanged';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
-import { withChanged } from '@/ui/data/withChanged';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
@@ -27,7 +27,7 @@ export default function Publications() {
         <PublicationCard
           key={publication.id}
           publication={publication}
-          onChange={(changed) => publications.setData(withChanged(changed))}
+          onChange={(changed) => showChanged(publications, changed)}
         />
       )}
     />

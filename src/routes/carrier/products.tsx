@@ -2,8 +2,8 @@ import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { ProductCard } from '@/partner/carrier/ProductCard';
+import { showChanged } from '@/ui/data/showChanged';
 import { useLoad } from '@/ui/data/useLoad';
-import { withChanged } from '@/ui/data/withChanged';
 import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function CarrierProducts() {
@@ -30,7 +30,7 @@ function Products() {
         <ProductCard
           key={product.id}
           product={product}
-          onChanged={(changed) => products.setData(withChanged(changed))}
+          onChanged={(changed) => showChanged(products, changed)}
         />
       )}
     />

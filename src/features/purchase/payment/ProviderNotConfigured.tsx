@@ -8,8 +8,14 @@ import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
+interface Props {
+  error?: unknown;
+  /** Whoever sells has no use for the ways that lead a customer on. */
+  isSeller?: boolean;
+}
+
 /** In place of an error: the insurer cannot take the chosen operator's payments yet. */
-export function ProviderNotConfigured({ error }: { error?: unknown }) {
+export function ProviderNotConfigured({ error, isSeller = false }: Props) {
   const { t } = useTranslation();
   const reason = providerErrorMessage(error);
   return (
@@ -26,8 +32,20 @@ export function ProviderNotConfigured({ error }: { error?: unknown }) {
           {reason}
         </Text>
       )}
-      <Button variant="secondary" label={t('contactSupport')} onPress={() => router.push('/support/new')} />
-      <Button variant="tertiary" label={t('myApplications')} onPress={() => router.replace('/proposals')} />
+      {!isSeller && (
+        <>
+          <Button
+            variant="secondary"
+            label={t('contactSupport')}
+            onPress={() => router.push('/support/new')}
+          />
+          <Button
+            variant="tertiary"
+            label={t('myApplications')}
+            onPress={() => router.replace('/proposals')}
+          />
+        </>
+      )}
     </Card>
   );
 }

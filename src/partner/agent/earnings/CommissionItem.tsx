@@ -1,9 +1,11 @@
 import type { CommissionRecord } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { owedAmount } from '@/partner/commissions/commissionModel';
 import { joined } from '@/partner/joined';
 import { CommissionChip } from './CommissionChip';
 import { EarningsRow } from './EarningsRow';
+import { paymentState } from './earnings';
 
 interface Props {
   row: CommissionRecord;
@@ -17,13 +19,19 @@ export function CommissionItem({ row, ...rest }: Props) {
   const amount = fcfa(row.amount_minor);
   const title = row.customer_name ?? row.reason ?? t('agCommissionAdjustment');
   const product = row.product_name ?? (line_code && td(`line_${line_code}`, line_code));
-  const when = row.accrued_at ?? row.issued_at ?? row.available_at ?? row.paid_at;
+  const when = row.accrued_at ?? row.issued_at ?? row.available_at ?? row.paid_at ?? row.sale_at;
+  const owed = paymentState(row) === 'partial' && t('ernOutstanding', { amount: fcfa(owedAmount(row)) });
   return (
     <EarningsRow
       amount={amount}
       chip={<CommissionChip row={row} />}
-      lines={[title, joined(product, carrier_name), joined(policy_number, when && date(when)) || '—']}
-      label={[amount, title, product, carrier_name, policy_number].filter(Boolean).join(', ')}
+      lines={[
+        owed || null,
+        title,
+        joined(product, carrier_name),
+        joined(policy_number, when && date(when)) || '—',
+      ]}
+      label={[amount, owed, title, product, carrier_name, policy_number].filter(Boolean).join(', ')}
       {...rest}
     />
   );

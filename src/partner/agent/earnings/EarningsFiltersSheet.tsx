@@ -16,6 +16,7 @@ import { space } from '@/ui/theme';
 import {
   COMMISSION_VOCAB,
   commissionWord,
+  DEFAULT_PERIOD,
   EARNINGS_KEYS,
   PAYMENT_STATES,
   paymentState,
@@ -144,7 +145,7 @@ function Editor({ rows, value, onApply, text, onClose }: Omit<Props, 'visible'>)
         <AgentButton
           variant="secondary"
           label={t('ernReset')}
-          onPress={() => setDraft(draft.sort ? { sort: draft.sort } : {})}
+          onPress={() => setDraft({ period: [DEFAULT_PERIOD], ...(draft.sort && { sort: draft.sort }) })}
         />
         <AgentButton
           style={styles.apply}

@@ -48,19 +48,19 @@ test('the wallet adds estimates and held money to what is pending, and knows the
     line('AVAILABLE', 5_000),
     line('DISPUTED', 1_000),
     line('ESTIMATED', 300),
-    line('PAID', 2_000, { paid_at: '2027-02-28T23:30:00Z' }),
-    line('PAID', 9_000, { paid_at: '2027-02-28T22:30:00Z' }),
+    line('PAID', 11_000, { paid_at: '2027-03-02T12:00:00Z' }),
   ];
   const withdrawals = [
-    { id: '1', status: 'COMPLETED', amount_minor: 700 },
-    { id: '2', status: 'FAILED', amount_minor: 800 },
+    { id: '1', status: 'COMPLETED', amount_minor: 700, paid_at: '2027-02-28T22:30:00Z' },
+    { id: '2', status: 'PAID', amount_minor: 50, paid_at: '2027-02-28T23:30:00Z' },
+    { id: '3', status: 'FAILED', amount_minor: 800 },
   ];
   expect(earningsSummary(rows, withdrawals, now)).toEqual({
     total: 17_000,
     available: 5_000,
     pending: 1_300,
-    paidMonth: 2_000,
-    withdrawn: 700,
+    paidMonth: 50,
+    withdrawn: 750,
   });
 });
 

@@ -121,6 +121,9 @@ export function maskPhone(phone?: string | null): string {
   return `${prefix}${local[0]}•• ••• ${end}`;
 }
 
+/** What the wallet opens with. */
+export const DEFAULT_PERIOD = 'this_month';
+
 export const EARNINGS_KEYS = [
   'period',
   'carriers',
@@ -165,22 +168,24 @@ export interface EarningsSummary {
   withdrawn: number;
 }
 
+const isPaidOut = ({ status }: WithdrawalRecord) => withdrawalVocab(status) === 'paid';
+const sumOf = (withdrawals: readonly WithdrawalRecord[]) =>
+  withdrawals.reduce((sum, { amount_minor }) => sum + Math.max(0, num(amount_minor) ?? 0), 0);
+
+/** Of a period's commissions, and of all withdrawals. */
 export function earningsSummary(
   rows: readonly Row[],
   withdrawals: readonly WithdrawalRecord[],
   now: Date = new Date(),
 ): EarningsSummary {
   const { total, available, unpaid, estimated } = commissionTotals(rows);
+  const paidOut = withdrawals.filter(isPaidOut);
   return {
     total,
     available,
     pending: Math.max(0, unpaid - available) + estimated,
-    paidMonth: rows
-      .filter((row) => inPeriod(row.paid_at, 'this_month', now))
-      .reduce((paid, row) => paid + paidAmount(row), 0),
-    withdrawn: withdrawals
-      .filter(({ status }) => withdrawalVocab(status) === 'paid')
-      .reduce((paid, { amount_minor }) => paid + Math.max(0, num(amount_minor) ?? 0), 0),
+    paidMonth: sumOf(paidOut.filter(({ paid_at }) => inPeriod(paid_at, 'this_month', now))),
+    withdrawn: sumOf(paidOut),
   };
 }
 

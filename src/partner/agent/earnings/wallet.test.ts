@@ -15,6 +15,7 @@ const ROWS = [
   row('ready', 'AVAILABLE', '2027-02'),
   row('disputed', 'DISPUTED', '2027-02'),
   row('older', 'AVAILABLE', '2027-01'),
+  { ...row('estimate', 'ESTIMATED', '2027-02'), accrued_at: null, sale_at: '2027-02-05T09:00:00Z' },
   row('paid now', 'PAID', '2027-01', 1_000_00),
 ];
 const listed = (filters: FilterValues, text = '') =>
@@ -33,10 +34,15 @@ test('tiles switch each other off and leave the other filters alone', () => {
 });
 
 test('this month counts unless another period is chosen, and withdrawals count whatever the period', () => {
-  expect(listed({})).toEqual(['ready', 'disputed']);
+  expect(listed({})).toEqual(['ready', 'disputed', 'estimate']);
   expect(listed({ period: ['any'] }, 'OLD')).toEqual(['older']);
-  const paid = [{ id: 'w', status: 'PAID', amount_minor: 300_00 }];
+  const paid = [{ id: 'w', status: 'PAID', amount_minor: 300_00, paid_at: '2027-02-08T09:00:00Z' }];
   const { summary } = walletOf(ROWS, paid, toggleTile({}, 'available'), 'nobody', NOW);
-  expect(summary).toMatchObject({ available: 1_000_00, pending: 1_000_00, paidMonth: 0, withdrawn: 300_00 });
-  expect(walletOf(ROWS, paid, { period: ['last_month'] }, '', NOW).summary.paidMonth).toBe(1_000_00);
+  expect(summary).toMatchObject({
+    available: 1_000_00,
+    pending: 2_000_00,
+    paidMonth: 300_00,
+    withdrawn: 300_00,
+  });
+  expect(walletOf(ROWS, paid, { period: ['last_month'] }, '', NOW).summary.paidMonth).toBe(300_00);
 });

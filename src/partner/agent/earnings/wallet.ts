@@ -4,11 +4,11 @@ import type { Translator } from '@/i18n/useTranslation';
 import type { FilterValues } from '@/ui/filters/filterTypes';
 import { CUSTOM_PERIOD } from '@/ui/filters/periods';
 import { earningsFilterCount } from './EarningsFiltersSheet';
-import { earningsSummary, runEarnings, TILE_FILTER } from './earnings';
+import { DEFAULT_PERIOD, earningsSummary, runEarnings, TILE_FILTER } from './earnings';
 
 export type TileFilter = keyof typeof TILE_FILTER;
 
-export const periodOf = (filters: FilterValues): string => filters.period?.[0] || 'this_month';
+export const periodOf = (filters: FilterValues): string => filters.period?.[0] || DEFAULT_PERIOD;
 
 const isSame = (a: readonly string[] = [], b: readonly string[] = []) => a.join() === b.join();
 
@@ -47,6 +47,6 @@ export const periodLabel = (td: Translator['td'], period: string): string =>
 
 /** How many filters the wallet's button counts: this month is what it opens with, and none. */
 export function walletFilterCount(filters: FilterValues): number {
-  const isDefault = periodOf(filters) === 'this_month';
+  const isDefault = periodOf(filters) === DEFAULT_PERIOD;
   return earningsFilterCount(isDefault ? { ...filters, period: [] } : filters);
 }

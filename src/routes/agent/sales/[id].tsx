@@ -2,7 +2,9 @@ import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
+import { isProviderNotConfigured } from '@/core/domain/errors';
 import { OpenSales } from '@/core/openSales';
+import { ProviderNotConfigured } from '@/features/purchase/payment/ProviderNotConfigured';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { askClientToPay, giveUpSale } from '@/partner/agent/paymentPrompt';
@@ -18,6 +20,7 @@ import { goBack } from '@/ui/goBack';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
+import { InSight } from '@/ui/kit/InSight';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Step } from '@/ui/kit/Step';
 import { Text } from '@/ui/Text';
@@ -173,7 +176,13 @@ function SalePayment({ sale, show }: { sale: SaleRecord; show: (sale: SaleRecord
         disabled={waits || leaving.running}
         onPress={() => asking.run(() => askClientToPay(sale, show))}
       />
-      <ActionError error={asking.error ?? leaving.error} />
+      {isProviderNotConfigured(asking.error) ? (
+        <InSight>
+          <ProviderNotConfigured isSeller />
+        </InSight>
+      ) : (
+        <ActionError error={asking.error ?? leaving.error} />
+      )}
       {!waits && (
         <Button
           variant="tertiary"
