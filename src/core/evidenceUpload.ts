@@ -19,6 +19,8 @@ type OnProgress = (fraction: number) => void;
 
 /** What the server has of a file by now. Whoever tries again with it sends only the rest. */
 export interface Arrived {
+  /** The workspace that it lies in, whichever the person works in by now. */
+  readonly tenant?: string | null;
   session?: string;
   chunks?: number;
   stored?: { upload_session_id: string } | { document_id: string };
@@ -47,8 +49,12 @@ export async function uploadClaimEvidence(
   try {
     arrived.stored ??= type.startsWith('video/')
       ? await sendInChunks(file.uri, onProgress, arrived)
-      : await sendWhole(file.uri, type, onProgress);
-    await ClaimsApi.attachEvidence(claimId, { ...arrived.stored, evidence_type, purpose: PURPOSE });
+      : await sendWhole(file.uri, type, onProgress, arrived);
+    await ClaimsApi.attachEvidence(
+      claimId,
+      { ...arrived.stored, evidence_type, purpose: PURPOSE },
+      { tenant: arrived.tenant },
+    );
   } catch (error) {
     if (!isRefused(error)) throw error;
     for (const part of ['session', 'chunks', 'stored'] as const) delete arrived[part];
@@ -60,38 +66,45 @@ export async function uploadClaimEvidence(
 }
 
 async function sendInChunks(uri: string, onProgress: OnProgress, arrived: Arrived) {
+  const place = { tenant: arrived.tenant };
   const session = TokenVault.session();
   const size = await files.size(uri);
   const chunks = Math.max(1, Math.ceil(size / CHUNK_BYTES));
   arrived.session ??= (
-    await UploadsApi.start({
-      resource_type: PURPOSE,
-      mime_type: 'video/mp4',
-      total_chunks: chunks,
-      total_size_bytes: size,
-    })
+    await UploadsApi.start(
+      {
+        resource_type: PURPOSE,
+        mime_type: 'video/mp4',
+        total_chunks: chunks,
+        total_size_bytes: size,
+      },
+      place,
+    )
   ).id;
   if (arrived.chunks) onProgress(arrived.chunks / (chunks + 1));
   for (let index = arrived.chunks ?? 0; index < chunks; index += 1) {
     const chunk = await files.readBase64(uri, index * CHUNK_BYTES, CHUNK_BYTES);
     ensureGoesOn({ session });
-    await UploadsApi.putChunk(arrived.session, index, chunk);
+    await UploadsApi.putChunk(arrived.session, index, chunk, place);
     arrived.chunks = index + 1;
     onProgress((index + 1) / (chunks + 1));
   }
-  await UploadsApi.finish(arrived.session);
+  await UploadsApi.finish(arrived.session, place);
   return { upload_session_id: arrived.session };
 }
 
-async function sendWhole(uri: string, type: string, onProgress: OnProgress) {
+async function sendWhole(uri: string, type: string, onProgress: OnProgress, { tenant }: Arrived) {
   const session = TokenVault.session();
   const { base64 } = await readAsBase64(uri);
   ensureGoesOn({ session });
-  const document = await UploadsApi.document({
-    category: PURPOSE,
-    mime_type: KEPT_TYPES.includes(type) ? type : 'image/jpeg',
-    file_base64: base64,
-  });
+  const document = await UploadsApi.document(
+    {
+      category: PURPOSE,
+      mime_type: KEPT_TYPES.includes(type) ? type : 'image/jpeg',
+      file_base64: base64,
+    },
+    { tenant },
+  );
   onProgress(0.8);
   return { document_id: document.id };
 }

@@ -62,6 +62,14 @@ test('a lost piece is sent again, and a film that is there leaves no copy on the
   expect(useEvidenceUploads.getState().arrivals).toEqual({ c1: 1 });
 });
 
+test('a film arrives in the workspace of its claim, though the person works in another by then', async () => {
+  await TokenVault.setTenant('market');
+  const id = await add();
+  answer(() => TokenVault.setTenant('agency').then(() => json({})));
+  await run(useEvidenceUploads.getState().send(id));
+  expect(new Set(server.sent.map(({ headers }) => headers.get('X-Tenant-Id')))).toEqual(new Set(['market']));
+});
+
 describe('a film that did not arrive', () => {
   let id: string;
   beforeEach(async () => {

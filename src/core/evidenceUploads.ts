@@ -3,6 +3,7 @@ import { type Arrived, type PickedFile, uploadClaimEvidence } from './evidenceUp
 import { EvidenceVault, type KeptEvidence } from './evidenceVault';
 import { forgetWithPerson } from './forgetting';
 import { inTurn } from './inTurn';
+import { TokenVault } from './vault';
 
 export interface EvidenceUpload extends KeptEvidence {
   /** From 0 to 1 while it is on its way, and null while it waits for the person. */
@@ -72,11 +73,11 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
       if (!upload || upload.progress !== null) return;
       change(id, { progress: 0, error: undefined, tried: true });
       await save();
+      const parts = arrived.get(id) ?? { tenant: await TokenVault.tenant().catch(() => null) };
       await oneByOne(async () => {
         // The person may have signed out before its turn came.
         if (!find(id)) return;
         const { claimId, evidenceType, mimeType } = upload;
-        const parts = arrived.get(id) ?? {};
         arrived.set(id, parts);
         try {
           const file = { uri: EvidenceVault.uri(id), mimeType };

@@ -35,6 +35,8 @@ export interface ApiRequestOptions {
   readonly stepUpPurpose?: string;
   /** A grant for this purpose goes along when one is held. */
   readonly stepUpIfGranted?: string;
+  /** The workspace that the call is for, where it is not the one that is open. */
+  readonly tenant?: string | null;
   /** Give the answer as a `ServerFile`; see `apiFile`. */
   readonly raw?: boolean;
 }
@@ -221,7 +223,8 @@ async function headersFor(options: Call, access: string | null): Promise<Headers
   if (OfflineVault.knownSettings().low_data_mode) headers.set('Save-Data', 'on');
   if (key) headers.set('Idempotency-Key', key);
   if (access && origin) headers.set('Authorization', `Bearer ${access}`);
-  if (origin?.tenant) headers.set('X-Tenant-Id', origin.tenant);
+  const tenant = origin && (options.tenant ?? origin.tenant);
+  if (tenant) headers.set('X-Tenant-Id', tenant);
   if (grant) headers.set('X-Step-Up-Grant', grant.grant_token);
   for (const [name, value] of Object.entries({ ...deviceHeaders(), ...options.headers })) {
     headers.set(name, value);

@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { api, apiList } from '../request';
-import { path, post, put } from './calls';
+import { path, post, put, type WriteOptions } from './calls';
 import type { PolicyRecord } from './policies';
 
 export interface ClaimRecord {
@@ -121,8 +121,8 @@ export const ClaimsApi = {
   evidence: (id: string) => apiList<ClaimEvidenceItem>(path`/mobile/claims/${id}/evidence`),
   evidenceRequirements: (id: string) =>
     apiList<EvidenceRequirement>(path`/mobile/claims/${id}/evidence-requirements`),
-  attachEvidence: (id: string, evidence: ClaimEvidenceInput) =>
-    post(path`/mobile/claims/${id}/evidence`, evidence, { changes: 'claims' }),
+  attachEvidence: (id: string, evidence: ClaimEvidenceInput, place?: Pick<WriteOptions, 'tenant'>) =>
+    post(path`/mobile/claims/${id}/evidence`, evidence, { ...place, changes: 'claims' }),
 
   incident: (id: string) => api<ClaimIncident | null>(path`/mobile/claims/${id}/incident`),
   saveIncident: (id: string, incident: ClaimIncident) =>

@@ -9,6 +9,6 @@ export const SyncApi = {
     post('/mobile/sync/operations', operation, {
       timeoutMs: 30000,
       changes,
-      headers: tenant_id ? { 'X-Tenant-Id': tenant_id } : undefined,
+      tenant: tenant_id,
     }),
 };

@@ -1,5 +1,5 @@
 import { randomUuid } from '@/platform/random';
-import { path, post, put } from './calls';
+import { path, post, put, type WriteOptions } from './calls';
 
 export interface StoredFile {
   category: string;
@@ -17,21 +17,25 @@ export interface UploadSession {
 /** A minute, or as long as the text takes on a line of 100 kbit/s. */
 const timeFor = (text: string) => Math.max(60_000, text.length / 12.5);
 
+type Place = Pick<WriteOptions, 'tenant'>;
+
 /** Files on their way to the server: whole, or in chunks where they are too large for that. */
 export const UploadsApi = {
   /** With a key of its own: a whole file is too long a text to know the order by after a lost answer. */
-  document: (document: StoredFile) =>
+  document: (document: StoredFile, place?: Place) =>
     post<{ id: string }>('/mobile/documents', document, {
+      ...place,
       idempotencyKey: randomUuid(),
       timeoutMs: timeFor(document.file_base64),
     }),
-  start: (session: UploadSession) => post<{ id: string }>('/mobile/uploads', session),
+  start: (session: UploadSession, place?: Place) => post<{ id: string }>('/mobile/uploads', session, place),
   /** Many pieces go over a weak line, and each may get lost: it is sent up to four times. */
-  putChunk: (id: string, index: number, data: string) =>
+  putChunk: (id: string, index: number, data: string, place?: Place) =>
     put(
       path`/mobile/uploads/${id}/chunks/${index}`,
       { data },
-      { idempotencyKey: randomUuid(), networkRetries: 3, timeoutMs: timeFor(data) },
+      { ...place, idempotencyKey: randomUuid(), networkRetries: 3, timeoutMs: timeFor(data) },
     ),
-  finish: (id: string) => post(path`/mobile/uploads/${id}/finalize`, undefined, { timeoutMs: 60_000 }),
+  finish: (id: string, place?: Place) =>
+    post(path`/mobile/uploads/${id}/finalize`, undefined, { ...place, timeoutMs: 60_000 }),
 };
