@@ -29,7 +29,26 @@ for (const [language, words] of LANGUAGES) {
       .getByRole('button', { name: `${words.docActionView}, ` })
       .first()
       .click();
-    await expect(screen.getByText(new RegExp(`${words.docViewerOffline}$`))).toBeVisible();
+    const copy = screen.getByText(new RegExp(`${words.docViewerOffline}$`));
+    await expect(copy).toBeVisible();
+
+    // At a police check without a connection, neither the list nor the policy can be loaded.
+    await page.addInitScript(() => {
+      const online = window.fetch;
+      window.fetch = (input, init) =>
+        String(input instanceof Request ? input.url : input).includes('/api/v1/')
+          ? Promise.reject(new TypeError('Failed to fetch'))
+          : online(input, init);
+    });
+    await page.goto('/');
+    await app.pastSplash();
+    await page.getByRole('tab', { name: words.policies, exact: true }).click();
+    const certificate = screen.getByRole('button', { name: /LT 482 CE/ }).first();
+    await certificate.click();
+    await expect(copy).toBeVisible();
+    await app.open('/policy/policy-corolla');
+    await certificate.click();
+    await expect(copy).toBeVisible();
   });
 
   test(`beneficiaries are saved once their shares add up (${language})`, async ({ app, page }) => {

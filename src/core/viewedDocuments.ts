@@ -25,6 +25,31 @@ export const keepDocument = (path: string, base64: string, origin: Origin): Prom
     return files.uri(folder, path);
   });
 
+/** A document that was opened from a policy. */
+export interface PolicyDocument {
+  readonly policyId: string;
+  /** Names the policy where several are listed. */
+  readonly policy?: string;
+  /** Without its query, which is only good for a while. */
+  readonly url: string;
+  readonly title: string;
+  readonly fileName?: string;
+}
+
+const NOTED = `${VIEWED_DOCUMENTS}/policies.json`;
+
+/** The latest first. */
+export const notedDocuments = (): Promise<PolicyDocument[]> =>
+  files.readText(documentFolder(), NOTED).then(JSON.parse, () => []);
+
+/** Remembers what a copy on the phone is of: its policy cannot always be asked. */
+export const noteDocument = (document: PolicyDocument, origin: Origin): Promise<void> =>
+  oneByOne(async () => {
+    const others = (await notedDocuments()).filter(({ url }) => url !== document.url);
+    ensureGoesOn(origin);
+    await files.writeText(documentFolder(), NOTED, JSON.stringify([document, ...others]));
+  });
+
 /** Documents lie on the phone unsealed: nobody else may find them there. */
 export const forgetDocuments = (): Promise<unknown> =>
   oneByOne(() => {

@@ -1085,6 +1085,7 @@ export const en = {
 
   // doc
   docTabTitle: 'Documents',
+  docKept: 'Documents on this phone',
   docGroupPolicyPack: 'Policy pack',
   docGroupCertificates: 'Certificates',
   docGroupServicing: 'Servicing',

@@ -1088,6 +1088,7 @@ export const fr: Translation<typeof en> = {
 
   // doc
   docTabTitle: 'Documents',
+  docKept: 'Documents sur ce téléphone',
   docGroupPolicyPack: 'Dossier du contrat',
   docGroupCertificates: 'Attestations',
   docGroupServicing: 'Vie du contrat',

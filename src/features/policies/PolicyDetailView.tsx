@@ -8,6 +8,7 @@ import { LoadingState } from '@/ui/data/LoadingState';
 import { useLoad } from '@/ui/data/useLoad';
 import { Screen } from '@/ui/kit/Screen';
 import { space } from '@/ui/theme';
+import { KeptDocuments } from './KeptDocuments';
 import { PolicyDetails } from './PolicyDetails';
 import type { Reloadable } from './PolicyDocumentsSection';
 import { useHeaderLabels } from './useHeaderLabels';
@@ -39,6 +40,7 @@ export function PolicyDetailView({ id }: { id: string }) {
           onRetry={() => void refresh()}
         />
       )}
+      {!policy && Boolean(error) && <KeptDocuments policyId={id} />}
       {policy && (
         <PolicyDetails ref={details} routeId={id} policy={policy} labels={labels} scrollTo={scrollTo} />
       )}

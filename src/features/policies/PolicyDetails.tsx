@@ -166,7 +166,7 @@ export function PolicyDetails({ routeId, policy, labels, scrollTo, ref }: Props)
 
         <EmergencyStrip phone={support?.phone ?? insurer?.phone} onContact={contact} />
         <CoverDetailsCard policy={policy} coverage={coverage} />
-        <PolicyDocumentsSection ref={documents} policyId={routeId} />
+        <PolicyDocumentsSection ref={documents} policyId={routeId} policy={policy} />
         <BeneficiariesSection policyId={id} />
         {rights.requestService && (
           <Button variant="secondary" icon="settings" label={t('pdChange')} onPress={requestService} />

@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { PolicyDocumentRecord } from '@/core/api/policyDocuments';
+import { openableUrl } from '@/core/domain/openableUrl';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HeaderIconButton } from '@/ui/brand/HeaderIconButton';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
-import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
@@ -15,33 +15,37 @@ import { colors, space } from '@/ui/theme';
 import { documentTitle, isSticker, statusKey, statusTone } from './documentCentre';
 import { parseVerifyInput, verifyRoute } from './verifyInput';
 
+export type OpenFile = (file: { url: string; title: string; fileName?: string }) => void;
+
 interface Props {
   document: PolicyDocumentRecord;
+  onOpen: OpenFile;
   /** The certificate that the group's other documents back up. */
   isPrimary?: boolean;
 }
 
-export function PolicyDocumentCard({ document, isPrimary = false }: Props) {
+export function PolicyDocumentCard({ document, onOpen, isPrimary = false }: Props) {
   const { t, td, date, language } = useTranslation();
-  const { document_number, download_url, issued_at, verification_code, verification_url } = document;
+  const { document_number, issued_at, verification_code, verification_url } = document;
+  const url = openableUrl(document.download_url);
   const title = documentTitle(document, language);
   const languageName = td(`docLanguage_${document.language}`, '');
   const icon = isPrimary ? 'award' : isSticker(document) ? 'shield-check' : 'file-text';
 
-  const open = () => openDocumentUrl(download_url ?? '', title, document_number ?? undefined);
-  const verify = () => {
-    const input =
-      parseVerifyInput(verification_url) ??
-      (verification_code ? { reference: verification_code, token: null } : null);
-    if (input?.reference) router.push(verifyRoute(input, download_url, title));
-    else open();
-  };
+  const open = url ? () => onOpen({ url, title, fileName: document_number ?? undefined }) : null;
+  const checked =
+    parseVerifyInput(verification_url) ??
+    (verification_code ? { reference: verification_code, token: null } : null);
+  const canVerify = Boolean(verification_url && (checked?.reference || open));
+  const verify = () =>
+    checked?.reference ? router.push(verifyRoute(checked, document.download_url, title)) : open?.();
   const details = [
     issued_at && t('docIssuedOn', { date: date(issued_at) }),
     [document_number, languageName].filter(Boolean).join(' · '),
     verification_code && t('docVerificationCode', { code: verification_code }),
     document.is_carrier_original && t('docCarrierOriginal'),
     document.replaced_by && t('docReplacedBy', { ref: document.replaced_by }),
+    !url && t('docNoFile'),
   ];
 
   return (
@@ -68,16 +72,28 @@ export function PolicyDocumentCard({ document, isPrimary = false }: Props) {
             </Text>
           ))}
         </View>
-        <HeaderIconButton icon="arrow-up-right" label={title} onPress={open} />
+        {open && <HeaderIconButton icon="arrow-up-right" label={title} onPress={open} />}
       </View>
-      <View style={styles.actions}>
-        <Action icon="eye" label={t('docActionView')} title={title} onPress={open} />
-        <Action icon="download" label={t('docActionDownload')} title={title} onPress={open} divided />
-        <Action icon="share-2" label={t('docActionShare')} title={title} onPress={open} divided />
-        {verification_url && (
-          <Action icon="qr-code" label={t('docActionVerify')} title={title} onPress={verify} divided />
-        )}
-      </View>
+      {(open || canVerify) && (
+        <View style={styles.actions}>
+          {open && (
+            <>
+              <Action icon="eye" label={t('docActionView')} title={title} onPress={open} />
+              <Action icon="download" label={t('docActionDownload')} title={title} onPress={open} divided />
+              <Action icon="share-2" label={t('docActionShare')} title={title} onPress={open} divided />
+            </>
+          )}
+          {canVerify && (
+            <Action
+              icon="qr-code"
+              label={t('docActionVerify')}
+              title={title}
+              onPress={verify}
+              divided={Boolean(open)}
+            />
+          )}
+        </View>
+      )}
     </Card>
   );
 }

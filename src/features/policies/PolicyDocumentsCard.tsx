@@ -9,7 +9,7 @@ import { useCertificate } from '@/features/purchase/payment/useCertificate';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
-import { openDocumentUrl } from '@/ui/documents/openDocument';
+import { openPolicyDocument } from '@/ui/documents/keptDocuments';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
@@ -18,6 +18,7 @@ import { Rows } from '@/ui/kit/Rows';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { statusKey } from './documentCentre';
+import { policyLine } from './policyIdentity';
 
 interface Props {
   policyId: string;
@@ -30,22 +31,21 @@ const CARDS = 3;
 /** The certificate has a card of its own, which asks the server for it. */
 const isCertificate = ({ type, label }: PolicyDocument) => /CERT/i.test(`${type ?? ''} ${label ?? ''}`);
 
-function openPolicyDocument({ id, download_url }: PolicyDocument, title: string) {
-  const url = openableUrl(download_url);
-  if (url) openDocumentUrl(url, title);
-  else if (id) router.push({ pathname: '/documents/[id]', params: { id } });
-}
-
 export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
   const { t, td, date } = useTranslation();
-  const certificate = useCertificate(policyId);
+  const certificate = useCertificate(policyId, policyLine(policy));
   const documents = rows<PolicyDocument>(policy.documents);
   const others = documents
     .filter((document) => !isCertificate(document))
     .map((document) => {
       const title = document.label || humanize(document.type) || t('pdDocument');
       const status = document.status && td(statusKey(document.status), document.status);
-      return { ...document, title, status, open: () => openPolicyDocument(document, title) };
+      const url = openableUrl(document.download_url);
+      const { id } = document;
+      const open = url
+        ? () => openPolicyDocument({ policyId, policy: policyLine(policy), url, title })
+        : id && (() => router.push({ pathname: '/documents/[id]', params: { id } }));
+      return { ...document, title, status, open: open || undefined, missing: open ? null : t('docNoFile') };
     });
 
   return (
@@ -64,11 +64,11 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
           busy={certificate.busy}
           onPress={certificate.open}
         />
-        {others.slice(0, CARDS).map(({ title, open, issued_at, status }, index) => (
+        {others.slice(0, CARDS).map(({ title, open, issued_at, status, missing }, index) => (
           <DocumentTile
             key={index}
             title={title}
-            detail={issued_at ? t('docIssuedOn', { date: date(issued_at) }) : status}
+            detail={missing ?? (issued_at ? t('docIssuedOn', { date: date(issued_at) }) : status)}
             onPress={open}
           />
         ))}
@@ -80,12 +80,12 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
       )}
       {others.length > CARDS && (
         <Rows>
-          {others.slice(CARDS).map(({ title, open, issued_at, status }, index) => (
+          {others.slice(CARDS).map(({ title, open, issued_at, status, missing }, index) => (
             <RecordRow
               key={index}
               icon="file-text"
               title={title}
-              subtitle={issued_at && date(issued_at)}
+              subtitle={missing ?? (issued_at && date(issued_at))}
               status={status}
               onPress={open}
             />
@@ -106,7 +106,8 @@ interface TileProps {
   title: string;
   detail?: string | null;
   busy?: boolean;
-  onPress: () => void;
+  /** Without it there is nothing to open. */
+  onPress?: () => void;
 }
 
 function DocumentTile({ tint, title, detail, busy = false, onPress }: TileProps) {
@@ -114,13 +115,13 @@ function DocumentTile({ tint, title, detail, busy = false, onPress }: TileProps)
     <Press
       label={title}
       aria-busy={busy}
-      disabled={busy}
+      disabled={busy || !onPress}
       onPress={onPress}
       style={[styles.tile, busy && styles.busy]}
     >
       <View style={styles.icons}>
         <TintedIcon icon="file-text" tint={tint} size={36} />
-        <Icon name="download" size={18} color={colors.neutral500} />
+        {onPress && <Icon name="download" size={18} color={colors.neutral500} />}
       </View>
       <Text type="label">{title}</Text>
       {Boolean(detail) && (

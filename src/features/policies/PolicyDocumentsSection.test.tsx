@@ -15,6 +15,9 @@ test('the pack opens only from a web link, and its failure leaves the documents'
   fireEvent.press(await screen.findByText('Download policy pack'));
   expect(await screen.findByText(/^Documents could not be loaded/)).toBeTruthy();
   expect(screen.getByText('Schedule')).toBeTruthy();
+  // It has no file: nothing offers to open one.
+  expect(screen.getByText(/^This document has no downloadable file/)).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /Schedule/ })).toBeNull();
   expect(memoryPhone.steps.filter((step) => step.startsWith('links'))).toEqual([]);
 
   url = 'https://files.velmora.test/pack.zip';

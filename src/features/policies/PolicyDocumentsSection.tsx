@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PolicyRecord } from '@/core/api/policies';
 import { type DocumentGroup, PolicyDocumentsApi } from '@/core/api/policyDocuments';
 import { openableUrl } from '@/core/domain/openableUrl';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -7,6 +8,7 @@ import { openLink } from '@/platform/links';
 import { Banner } from '@/ui/brand/Banner';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useLoad } from '@/ui/data/useLoad';
+import { openPolicyDocument } from '@/ui/documents/keptDocuments';
 import { Button } from '@/ui/kit/Button';
 import { Chip } from '@/ui/kit/Chip';
 import { ChipRow } from '@/ui/kit/ChipRow';
@@ -15,11 +17,14 @@ import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { awaitingCount, contentOf, DOCUMENT_GROUPS, groupKey } from './documentCentre';
-import { PolicyDocumentCard } from './PolicyDocumentCard';
+import { KeptDocuments } from './KeptDocuments';
+import { type OpenFile, PolicyDocumentCard } from './PolicyDocumentCard';
+import { policyLine } from './policyIdentity';
 import { UploadedFiles } from './UploadedFiles';
 
 interface Props {
   policyId: string;
+  policy?: PolicyRecord;
   /** For the screen around: pulling it down loads the documents again. */
   ref?: Ref<Reloadable>;
 }
@@ -29,7 +34,7 @@ export interface Reloadable {
 }
 
 /** All documents of a policy, by group, with their earlier versions. */
-export function PolicyDocumentsSection({ policyId, ref }: Props) {
+export function PolicyDocumentsSection({ policyId, policy, ref }: Props) {
   const { t } = useTranslation();
   const { data: set, loading, error, reload } = useLoad(() => PolicyDocumentsApi.list(policyId), [policyId]);
   const [group, setGroup] = useState<DocumentGroup>('POLICY_PACK');
@@ -41,6 +46,8 @@ export function PolicyDocumentsSection({ policyId, ref }: Props) {
   const counts = DOCUMENT_GROUPS.map((each) => contentOf(set, each).current.length);
   const awaited = set ? awaitingCount(set) : 0;
 
+  const open: OpenFile = (file) =>
+    openPolicyDocument({ ...file, policyId, policy: policy && policyLine(policy) });
   const retry = () => {
     setPackFailed(false);
     return reload();
@@ -91,10 +98,16 @@ export function PolicyDocumentsSection({ policyId, ref }: Props) {
           <Button variant="secondary" icon="refresh-cw" label={t('retry')} onPress={retry} />
         </>
       )}
+      {!set && Boolean(error) && <KeptDocuments policyId={policyId} />}
       {!set && loading && <Text color={colors.neutral600}>{t('docLoading')}</Text>}
       {set && current.length === 0 && <Text color={colors.neutral600}>{t('docEmptyGroup')}</Text>}
       {current.map((document) => (
-        <PolicyDocumentCard key={document.id} document={document} isPrimary={document === primary} />
+        <PolicyDocumentCard
+          key={document.id}
+          document={document}
+          onOpen={open}
+          isPrimary={document === primary}
+        />
       ))}
       {awaited > 0 && (
         <Text type="meta" color={colors.neutral600}>
@@ -110,7 +123,7 @@ export function PolicyDocumentsSection({ policyId, ref }: Props) {
         />
       )}
       {showsHistory &&
-        history.map((document) => <PolicyDocumentCard key={document.id} document={document} />)}
+        history.map((document) => <PolicyDocumentCard key={document.id} document={document} onOpen={open} />)}
       {set?.pack_download_url && (
         <Button
           icon="folder-open"

@@ -25,6 +25,13 @@ export function coverageTypeLabel(
   return coverages.length ? t('pdCoverageCount', { count: coverages.length }) : '—';
 }
 
+const insuredOf = (policy: PolicyRecord) =>
+  insuredObjectLabel(policy, policy.terms_snapshot?.risk_facts ?? policy.proposal?.offer?.quote?.risk_facts);
+
+/** Tells a policy from the person's others, such as "Sahel Auto · TOYOTA COROLLA · LT 482 CE". */
+export const policyLine = (policy: PolicyRecord): string =>
+  [policy.product_name, insuredOf(policy)].filter(Boolean).join(' · ');
+
 /** What a policy's head says of it. */
 export function policyIdentity(policy: PolicyRecord, translator: Translator) {
   const { t, language } = translator;
@@ -37,7 +44,7 @@ export function policyIdentity(policy: PolicyRecord, translator: Translator) {
     /motor|auto|v[eé]hic|moto/i.test(`${policy.product_name ?? ''} ${coverLabel}`);
   return {
     provider: providerName(policy) ?? t('licensedCarrier'),
-    insured: insuredObjectLabel(policy, terms?.risk_facts ?? offer?.quote?.risk_facts) ?? '—',
+    insured: insuredOf(policy) ?? '—',
     icon: isMotor ? ('car-front' as const) : ('shield-check' as const),
     coverage,
     coverLabel,

@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   },
   first: { borderTopWidth: 1, borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
   last: { borderBottomWidth: 1, borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
-  footer: { paddingTop: space.x6, paddingBottom: END_ROOM },
+  footer: { gap: space.x4, paddingTop: space.x6, paddingBottom: END_ROOM },
 });

@@ -27,7 +27,7 @@ interface Props {
 export function IssuedPolicy({ proposalId, purchase, policy }: Props) {
   const { t, td } = useTranslation();
   const { date } = useFormatters();
-  const certificate = useCertificate(policy.id);
+  const certificate = useCertificate(policy.id, purchase.product_name ?? undefined);
   const { product_name: product, carrier_name: carrier } = purchase;
   const number = policy.policy_number ?? '';
 

@@ -5,10 +5,10 @@ import { isNotFound } from '@/core/domain/errors';
 import { openableUrl } from '@/core/domain/openableUrl';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
-import { openDocumentUrl } from '@/ui/documents/openDocument';
+import { openPolicyDocument } from '@/ui/documents/keptDocuments';
 
 /** Opens a policy's certificate, or says why there is nothing to open yet. */
-export function useCertificate(policyId: string) {
+export function useCertificate(policyId: string, policy?: string) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { running: busy, run } = useAction();
@@ -24,7 +24,13 @@ export function useCertificate(policyId: string) {
           // Without a serial, the blanks on both sides of its place are left.
           setMessage(t('pdCertPending', { serial: serial ?? '' }).replace('  ', ' '));
         } else if (navigation.isFocused()) {
-          openDocumentUrl(url, t('pdCertificate'), serial ? `certificate-${serial}` : undefined);
+          openPolicyDocument({
+            policyId,
+            policy,
+            url,
+            title: t('pdCertificate'),
+            fileName: serial ? `certificate-${serial}` : undefined,
+          });
         }
       } catch (error) {
         setMessage(t(isNotFound(error) ? 'pdCertNone' : 'pdCertFailed'));

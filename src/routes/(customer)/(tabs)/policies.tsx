@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
+import { KeptDocuments } from '@/features/policies/KeptDocuments';
 import { PolicyListCard } from '@/features/policies/PolicyListCard';
 import { policyList, policyRow } from '@/features/policies/policyList';
 import { usePolicies } from '@/features/policies/usePolicies';
@@ -56,12 +57,15 @@ export default function Policies() {
       }
       below={<SectionHeading title={t('policiesYours')} />}
       footer={
-        <Button
-          variant="secondary"
-          icon="receipt-text"
-          label={t('paymentsReceipts')}
-          onPress={() => router.push('/payments')}
-        />
+        <>
+          {!policies.data && Boolean(policies.error) && <KeptDocuments />}
+          <Button
+            variant="secondary"
+            icon="receipt-text"
+            label={t('paymentsReceipts')}
+            onPress={() => router.push('/payments')}
+          />
+        </>
       }
     />
   );

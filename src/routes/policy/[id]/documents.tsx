@@ -23,7 +23,7 @@ export default function PolicyDocuments() {
       {!policy && loading && <LoadingState label={t('pdLoading')} />}
       {Boolean(error) && <ErrorCard error={error} fallback={t('pdLoadFailed')} onRetry={reload} />}
       {policy && <PolicyLinkCard policy={policy} />}
-      <PolicyDocumentsSection ref={documents} policyId={id} />
+      <PolicyDocumentsSection ref={documents} policyId={id} policy={policy} />
       <BrandArt name="tribal_divider" width={240} opacity={0.6} />
     </Screen>
   );
