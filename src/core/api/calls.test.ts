@@ -1,4 +1,5 @@
 import { json, testServer } from '../testServer';
+import { TokenVault } from '../vault';
 import { post, put } from './calls';
 
 const server = testServer();
@@ -27,6 +28,17 @@ test.each([
   await claim(at);
   await claim(`${at} later`);
   expect(keys()).toBe(expected + 2);
+});
+
+test.each<[string, () => Promise<void>, number]>([
+  ['known again by who comes back after the session has ended', TokenVault.clear, 1],
+  ['another one in another workspace', () => TokenVault.setTenant('agency'), 2],
+])('an order without an answer is %s', async (_, step, expected) => {
+  server.answer = () => step().then(() => json({}, 503));
+  await claim('Kribi');
+  server.answer = () => json({});
+  await claim('Kribi');
+  expect(keys()).toBe(expected);
 });
 
 test('an order that is given again while it is on its way is the same one', async () => {

@@ -46,14 +46,18 @@ function isTurnedAway(error: unknown): boolean {
   );
 }
 
+/** What became of it is not told: the next person could be listening. */
+const isOfEndedSession = (error: unknown) => error instanceof ApiError && error.code === 'SESSION_EXPIRED';
+
 /** The server has looked at the order and does not do it: the next one like it is another order. */
 export const isRefused = (error: unknown): boolean =>
   error instanceof ApiError && !isUnclear(error) && !isTurnedAway(error);
 
 /** Remembered from its start on: whoever leaves a slow screen and comes back may give the same order again. */
-function remember(method: string, path: string, sent: string | undefined) {
+async function remember(method: string, path: string, sent: string | undefined) {
+  const tenant = await TokenVault.tenant().catch(() => null);
   // A record that was saved otherwise in between must be saved again: of its writes only the latest counts.
-  const slot = [TokenVault.session(), method, path, method === 'POST' && sent].join(' ');
+  const slot = [tenant, method, path, method === 'POST' && sent].join(' ');
   const held = unanswered.get(slot);
   const isRepeat = held !== undefined && held.sent === sent;
   const order = isRepeat ? held : { sent, key: randomUuid() };
@@ -72,13 +76,14 @@ const write =
     const call = { method, body: sent, idempotent: true, ...options };
     // A form with files has no text to know it by, and a call with a key of its own needs no other.
     const isKept = call.idempotent && !call.idempotencyKey && !(sent instanceof FormData);
-    const order = isKept ? remember(method, path, sent) : null;
+    const order = isKept ? await remember(method, path, sent) : null;
     try {
       const answer = await api<never>(path, order ? { ...call, idempotencyKey: order.key } : call);
       order?.forget();
       return answer;
     } catch (error) {
-      if (!isUnclear(error) && !(order?.isRepeat && isTurnedAway(error))) order?.forget();
+      const isKnown = !isUnclear(error) && !isOfEndedSession(error);
+      if (isKnown && !(order?.isRepeat && isTurnedAway(error))) order?.forget();
       throw error;
     } finally {
       if (changes) noteChange(changes);
