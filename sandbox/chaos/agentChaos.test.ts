@@ -9,7 +9,7 @@ const ESTELLE = accounts.find(({ id }) => id === 'agent')?.phone ?? '';
 const CLIENT = 'customer-rosine';
 
 /** What the phone may fail to read or write. */
-const NOTES = ['withdrawal_keys.n', 'withdrawal_keys.c0', 'open_sales.n', 'open_sales.c0'] as const;
+const NOTES = ['withdrawal_keys.a.n', 'withdrawal_keys.b.c0', 'open_sales.a.c0', 'open_sales.b.n'] as const;
 
 const parts = () => ({
   ...(require('@/core/api/agent') as typeof import('@/core/api/agent')),

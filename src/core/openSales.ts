@@ -1,10 +1,9 @@
 import type { PaymentState } from './api/agent';
 import { noteChange } from './changes';
 import { inTurn } from './inTurn';
-import { orTellPerson, SecureJson } from './secureJson';
+import { orTellPerson } from './secureJson';
 import { useSession } from './session';
-
-const ITEM = 'velmora.open_sales';
+import { wholeJson } from './wholeJson';
 
 export interface OpenSale {
   readonly id: string;
@@ -17,7 +16,8 @@ export interface OpenSale {
 type Sales = readonly OpenSale[];
 
 const oneByOne = inTurn();
-const read = async () => (await SecureJson.find<Record<string, Sales>>(ITEM)) ?? {};
+const notes = wholeJson<Record<string, Sales>>('velmora.open_sales');
+const read = async () => (await notes.find()) ?? {};
 /** Two agents can share a phone, and one agent can have two employers. */
 const membership = () => useSession.getState().activeWorkspace?.membership_id ?? '';
 
@@ -27,7 +27,7 @@ const change = (edit: (sales: Sales) => Sales): Promise<void> => {
     const { [owner]: sales = [], ...all } = await read();
     const edited = edit(sales);
     if (edited === sales) return;
-    await SecureJson.write(ITEM, { ...all, [owner]: edited });
+    await notes.write({ ...all, [owner]: edited });
     if (edited.length !== sales.length) noteChange('sales');
   });
 };

@@ -1,10 +1,9 @@
 import { randomUuid } from '@/platform/random';
 import { inTurn } from './inTurn';
 import { digits } from './paymentKeys';
-import { orTellPerson, SecureJson } from './secureJson';
+import { orTellPerson } from './secureJson';
 import { useSession } from './session';
-
-const ITEM = 'velmora.withdrawal_keys';
+import { wholeJson } from './wholeJson';
 
 export interface WithdrawalOrder {
   readonly amount_minor: number;
@@ -35,10 +34,8 @@ const oneByOne = inTurn();
 /** The keys that have ended, also where the phone could not forget them. */
 const over = new Set<string>();
 
-async function read(): Promise<[slot: string, sent: Sent][]> {
-  const keys = (await SecureJson.find<Record<string, Sent>>(ITEM)) ?? {};
-  return Object.entries(keys);
-}
+const keys = wholeJson<Record<string, Sent>>('velmora.withdrawal_keys');
+const read = async () => Object.entries((await keys.find()) ?? {});
 
 const isOpen = ([, { key }]: readonly [string, Sent]) => !over.has(key);
 
@@ -47,7 +44,7 @@ const end = (isOver: (slot: string, sent: Sent) => boolean): Promise<void> =>
     const stored = await read();
     for (const [slot, sent] of stored) if (isOver(slot, sent)) over.add(sent.key);
     const open = stored.filter(isOpen);
-    if (open.length < stored.length) await SecureJson.write(ITEM, Object.fromEntries(open));
+    if (open.length < stored.length) await keys.write(Object.fromEntries(open));
   });
 
 /**
@@ -68,7 +65,7 @@ export const WithdrawalKeys = {
       if (known) return known;
       const before = (await history()).filter((each) => slotOf(each) === slot).map(({ id }) => id);
       const sent = { key: randomUuid(), order, before };
-      await orTellPerson(SecureJson.write(ITEM, { ...open, [slot]: sent }));
+      await orTellPerson(keys.write({ ...open, [slot]: sent }));
       return sent;
     });
   },

@@ -31,7 +31,7 @@ export function CommissionItem({ row, ...rest }: Props) {
         joined(product, carrier_name),
         joined(policy_number, when && date(when)) || '—',
       ]}
-      label={[amount, owed, title, product, carrier_name, policy_number].filter(Boolean).join(', ')}
+      label={[amount, title, owed, product, carrier_name, policy_number].filter(Boolean).join(', ')}
       {...rest}
     />
   );

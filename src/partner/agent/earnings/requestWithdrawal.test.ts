@@ -65,14 +65,14 @@ test('an order whose answer was lost ends when the agent reads it in the history
 });
 
 test.each(['get', 'set'])('nothing is ordered whose key the phone cannot keep (%s)', async (operation) => {
-  memoryPhone.failNext(`secureItems.${operation}`, 'velmora.withdrawal_keys.n');
+  memoryPhone.failNext(`secureItems.${operation}`, 'velmora.withdrawal_keys.a.n');
   expect(await press(ACCEPTED)).toBeUndefined();
   expect(await press(ACCEPTED)).toBeDefined();
 });
 
 test('a phone that cannot forget a key does not repeat an order that was accepted', async () => {
   const first = await keyOf(ACCEPTED, { isRead: false });
-  memoryPhone.failNext('secureItems.set', 'velmora.withdrawal_keys.c0');
+  memoryPhone.failNext('secureItems.set', 'velmora.withdrawal_keys.b.c0');
   await WithdrawalKeys.forget(first ?? '').catch(() => {});
   expect(await keyOf(ACCEPTED)).not.toBe(first);
 });

@@ -1,8 +1,11 @@
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { AssistedClaimScreen } from '@/partner/book/AssistedClaimScreen';
+import { isClaimable } from '@/partner/book/policyAssistance';
 
 const claimable = async (policyId?: string) =>
-  (await AgentWorkspaceApi.policies()).filter(({ id, party_id }) => id === policyId && party_id);
+  (await AgentWorkspaceApi.policies()).filter(
+    (policy) => policy.id === policyId && isClaimable(policy, true, false),
+  );
 
 export default function AgentAssistClaim() {
   return <AssistedClaimScreen portal="agent" loadPolicies={claimable} />;
