@@ -78,6 +78,9 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.savedToAccount)).toBeVisible();
       await expect(save).toBeDisabled();
 
+      await app.fail({ path: '/mobile/account/privacy-requests', method: 'POST', kind: 'fail', status: 429 });
+      await page.getByRole('button', { name: words.privacyDelete }).click();
+      await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
       await page.getByRole('button', { name: words.privacyDelete }).click();
       await expect(page.getByText(/DPO-\d{4}-00001/).first()).toBeVisible();
       await expect(page.getByText(words.status_RECEIVED, { exact: true })).toBeVisible();
@@ -129,4 +132,11 @@ test('what is switched while preferences are saved stays switched', async ({ app
   await expect(page.getByText('Preferences saved.')).toBeVisible();
   await expect(email).toBeChecked();
   await expect(sms).not.toBeChecked();
+
+  // Whoever goes back without saving is asked.
+  page.once('dialog', (dialog) => dialog.accept());
+  await page.getByRole('button', { name: 'Go back', exact: true }).click();
+  await expect(sms).toHaveCount(0);
+  const saved = await app.call('GET', '/api/v1/mobile/account/notification-preferences');
+  expect(saved).toMatchObject({ sms: false, email: true });
 });

@@ -2806,6 +2806,8 @@ export const en = {
 
   // save
   saveLanguage: 'Save language',
+  unsavedTitle: 'Your changes are not saved yet.',
+  unsavedLeave: 'Leave without saving',
   saveChanges: 'Save changes',
   saveAndSignIn: 'Save and sign in',
 

@@ -2809,6 +2809,8 @@ export const fr: Translation<typeof en> = {
 
   // save
   saveLanguage: 'Enregistrer la langue',
+  unsavedTitle: 'Vos changements ne sont pas encore enregistrés.',
+  unsavedLeave: 'Quitter sans enregistrer',
   saveChanges: 'Enregistrer',
   saveAndSignIn: 'Enregistrer et se connecter',
 

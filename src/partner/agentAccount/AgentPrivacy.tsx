@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { legalLinks } from '@/core/environment';
 import { CONSENTS } from '@/features/account/privacy/consents';
 import { PrivacyRequests } from '@/features/account/privacy/PrivacyRequests';
+import { PrivacyResult } from '@/features/account/privacy/PrivacyResult';
 import { usePrivacy } from '@/features/account/privacy/usePrivacy';
 import { LocationAutofillSetting } from '@/forms/location/LocationAutofillSetting';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,7 +16,6 @@ import { AgentSection } from '@/runtime/portal/AgentSection';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useRuntime } from '@/runtime/useRuntime';
 import { Icon } from '@/ui/kit/Icon';
-import { Notice } from '@/ui/kit/Notice';
 import { Sheet } from '@/ui/kit/Sheet';
 import { SwitchRow } from '@/ui/kit/SwitchRow';
 import { Text } from '@/ui/Text';
@@ -38,9 +38,9 @@ export function AgentPrivacy() {
   return (
     <AgentShell variant="drilldown" title={t('agentPrivacyLegal')}>
       <LegalDocuments open={open} links={links} />
+      <PrivacyResult privacy={privacy} of="link" />
       <AgentSection title={t('agentDataPrivacy')}>
         <OwnData privacy={privacy} />
-        <Notice tone={privacy.result?.ok ? 'ok' : 'error'} text={privacy.result?.text} />
         {privacy.requests.length > 0 && (
           <AgentCard>
             <PrivacyRequests requests={privacy.requests} />
@@ -62,6 +62,7 @@ export function AgentPrivacy() {
             loading={privacy.doing === 'DELETE'}
             onPress={() => setLeaving(true)}
           />
+          <PrivacyResult privacy={privacy} of="DELETE" />
         </AgentCard>
       </AgentSection>
       <Sheet visible={isLeaving} title={t('agentDeleteConfirmTitle')} onClose={() => setLeaving(false)}>
@@ -132,6 +133,7 @@ function OwnData({ privacy }: { privacy: Privacy }) {
         busy={privacy.doing === 'EXPORT'}
         onPress={() => privacy.ask('EXPORT')}
       />
+      <PrivacyResult privacy={privacy} of="EXPORT" />
       <AgentNavRow
         icon="pencil"
         title={t('privacyCorrection')}
@@ -194,6 +196,7 @@ function Consents({ privacy }: { privacy: Privacy }) {
         disabled={!privacy.changed}
         onPress={privacy.save}
       />
+      <PrivacyResult privacy={privacy} of="save" />
       <LocationAutofillSetting />
     </View>
   );

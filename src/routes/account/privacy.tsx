@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CONSENTS } from '@/features/account/privacy/consents';
 import { LegalLinks } from '@/features/account/privacy/LegalLinks';
 import { PrivacyRequests } from '@/features/account/privacy/PrivacyRequests';
+import { PrivacyResult } from '@/features/account/privacy/PrivacyResult';
 import { usePrivacy } from '@/features/account/privacy/usePrivacy';
 import { LocationAutofillSetting } from '@/forms/location/LocationAutofillSetting';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -40,6 +41,7 @@ function StandardPrivacy() {
     <Screen
       footer={
         <CtaBar>
+          {result?.of === 'save' && <Notice tone={result.ok ? 'ok' : 'error'} text={result.text} />}
           <Button
             label={t('privacySaveConsents')}
             loading={doing === 'save'}
@@ -76,7 +78,6 @@ function StandardPrivacy() {
         <Card>
           <LocationAutofillSetting />
         </Card>
-        <Notice tone={result?.ok ? 'ok' : 'error'} text={result?.text} />
       </HeadedSection>
 
       <HeadedSection title={t('privacyLegalDocs')}>
@@ -94,6 +95,7 @@ function StandardPrivacy() {
             busy={doing === 'EXPORT'}
             onPress={() => privacy.ask('EXPORT')}
           />
+          <PrivacyResult privacy={privacy} of="EXPORT" />
           <AskRow
             icon="pencil"
             tint="gold"
@@ -107,6 +109,7 @@ function StandardPrivacy() {
             busy={doing === 'DELETE'}
             onPress={() => privacy.ask('DELETE')}
           />
+          <PrivacyResult privacy={privacy} of="DELETE" />
           <PrivacyRequests requests={privacy.requests} />
         </Card>
       </HeadedSection>

@@ -5,9 +5,10 @@ import { Preferences } from '@/core/preferences';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { errorMessage } from '@/ui/kit/errorMessage';
+import { useUnsavedChanges } from '../useUnsavedChanges';
 import { CONSENTS, type ConsentPurpose } from './consents';
 
-type Doing = 'save' | PrivacyRequestType;
+export type PrivacyAction = 'save' | 'link' | PrivacyRequestType;
 type Switches = Partial<Record<string, boolean>>;
 
 /** What a person allows and asks for about their data, whatever the screen looks like. */
@@ -16,8 +17,8 @@ export function usePrivacy() {
   const consents = useLoad(PrivacyApi.consents);
   const requests = useLoad(PrivacyApi.requests);
   const [switched, setSwitched] = useState<Switches>({});
-  const [doing, setDoing] = useState<Doing | null>(null);
-  const [result, setResult] = useState<{ text: string; ok: boolean } | null>(null);
+  const [doing, setDoing] = useState<PrivacyAction | null>(null);
+  const [result, setResult] = useState<{ of: PrivacyAction; text: string; ok: boolean } | null>(null);
 
   const recordOf = (purpose: ConsentPurpose) => consents.data?.find((each) => each.purpose === purpose);
   const isOn = (purpose: ConsentPurpose) => switched[purpose] ?? recordOf(purpose)?.granted ?? false;
@@ -25,24 +26,40 @@ export function usePrivacy() {
     consents.data?.some(({ purpose, granted = false }) => (switched[purpose] ?? granted) !== granted),
   );
 
-  const underWay = useRef(new Set<Doing>());
+  const underWay = useRef(new Set<PrivacyAction>());
 
-  const run = async (what: Doing, work: () => Promise<string>) => {
+  /** Whether it worked. */
+  const run = async (what: PrivacyAction, work: () => Promise<string>): Promise<boolean> => {
     // A second tap can come before the screen is drawn again.
-    if (underWay.current.has(what)) return;
+    if (underWay.current.has(what)) return false;
     underWay.current.add(what);
     setDoing(what);
     setResult(null);
     try {
-      setResult({ text: await work(), ok: true });
+      setResult({ of: what, text: await work(), ok: true });
+      return true;
     } catch (failure) {
-      setResult({ text: errorMessage(failure, t('actionFailed')), ok: false });
+      setResult({ of: what, text: errorMessage(failure, t('actionFailed')), ok: false });
+      return false;
     } finally {
       underWay.current.delete(what);
       // Another request may have been started meanwhile.
       setDoing((now) => (now === what ? null : now));
     }
   };
+
+  const save = () =>
+    run('save', async () => {
+      const chosen = CONSENTS.map(({ purpose }) => ({ purpose, granted: isOn(purpose) }));
+      await PrivacyApi.saveConsents(chosen);
+      // Should they not load again, the screen still shows what holds now.
+      consents.setData(chosen.map((choice) => ({ ...recordOf(choice.purpose), ...choice })));
+      await consents.reload();
+      setSwitched((now) => (now === switched ? {} : now));
+      await Preferences.setMarketingConsent(isOn('MARKETING'));
+      return t('savedToAccount');
+    });
+  useUnsavedChanges(changed, save);
 
   return {
     consents,
@@ -52,19 +69,9 @@ export function usePrivacy() {
     changed,
     doing,
     result,
-    say: (text: string | null) => setResult(text ? { text, ok: false } : null),
+    say: (text: string | null) => setResult(text ? { of: 'link', text, ok: false } : null),
     turn: (purpose: ConsentPurpose, on: boolean) => setSwitched((held) => ({ ...held, [purpose]: on })),
-    save: () =>
-      run('save', async () => {
-        const chosen = CONSENTS.map(({ purpose }) => ({ purpose, granted: isOn(purpose) }));
-        await PrivacyApi.saveConsents(chosen);
-        // Should they not load again, the screen still shows what holds now.
-        consents.setData(chosen.map((choice) => ({ ...recordOf(choice.purpose), ...choice })));
-        await consents.reload();
-        setSwitched((now) => (now === switched ? {} : now));
-        await Preferences.setMarketingConsent(isOn('MARKETING'));
-        return t('savedToAccount');
-      }),
+    save,
     ask: (type: PrivacyRequestType) =>
       run(type, async () => {
         const request = await PrivacyApi.createRequest(type);

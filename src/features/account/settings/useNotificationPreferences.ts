@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openNotificationSettings, registerForPush } from '@/runtime/push';
 import { useLoad } from '@/ui/data/useLoad';
 import { errorMessage } from '@/ui/kit/errorMessage';
+import { useUnsavedChanges } from '../useUnsavedChanges';
 
 /** The account's switches for messages, changed on the phone until they are saved. */
 export function useNotificationPreferences() {
@@ -38,8 +39,8 @@ export function useNotificationPreferences() {
 
   const preferences = load.data && { ...load.data, ...switched };
 
-  const save = async () => {
-    if (!preferences) return;
+  const save = async (): Promise<boolean> => {
+    if (!preferences) return false;
     setSaving(true);
     try {
       load.setData(await AccountApi.saveNotificationPreferences(preferences));
@@ -49,12 +50,17 @@ export function useNotificationPreferences() {
       );
       setError('');
       setSaved(true);
+      return true;
     } catch (failure) {
       fail(failure);
+      return false;
     } finally {
       setSaving(false);
     }
   };
+
+  const changed = Object.entries(switched).some(([key, on]) => load.data?.[key] !== on);
+  useUnsavedChanges(changed, save);
 
   return { load: { ...load, data: preferences }, turn, save, saving, saved, error };
 }
