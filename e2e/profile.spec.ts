@@ -117,6 +117,13 @@ test('another region leaves nothing of the one before in the profile', async ({ 
   await expect(page.getByText('Profile saved.')).toBeVisible();
   const saved = await app.call('GET', '/api/v1/mobile/account/customer-profile');
   expect(saved).toMatchObject({ region: 'CENTRE', department: null, city: null, occupation: 'PHARMACIST' });
+
+  // With the department left open, the towns are those of the region.
+  await field(page, 'Town').tap();
+  const towns = page.getByRole('dialog').getByRole('radio');
+  await expect(towns.filter({ hasText: 'Yaoundé' })).toHaveCount(1);
+  await page.getByRole('dialog').getByRole('textbox').fill('Douala');
+  await expect(towns).toHaveText(['Obala', 'Other / Not listed']);
 });
 
 test('what is switched while preferences are saved stays switched', async ({ app, page }) => {

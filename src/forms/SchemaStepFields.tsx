@@ -43,6 +43,8 @@ export function SchemaStepFields({
   more,
 }: Props) {
   if (fields.length === 0) return null;
+  const grandparentOf = ({ parentField }: ContractFieldSpec) =>
+    values[fields.find(({ key }) => key === parentField)?.parentField ?? ''];
   const asksForAddress = fields.some(({ master }) => master?.list === 'cameroon_region');
   return (
     <View style={{ gap: space.x3 }}>
@@ -64,6 +66,7 @@ export function SchemaStepFields({
             value={values[field.key]}
             values={values}
             error={errors[field.key]}
+            grandparent={grandparentOf(field)}
             onChange={(value) => onAnswer(field.key, value)}
             setAny={setAny}
             screen={`form.${form}`}

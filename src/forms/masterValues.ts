@@ -75,6 +75,17 @@ export function narrowByParent(
   });
 }
 
+/** While the department is open, its region still says which towns there are. */
+export function narrowByGrandparent(
+  values: readonly MasterValue[],
+  parents: readonly MasterValue[] | undefined,
+  grandparent: string | undefined,
+): readonly MasterValue[] {
+  if (!grandparent || !parents?.length) return values;
+  const within = narrowByParent(parents, grandparent).map(({ code }) => code);
+  return values.filter((value) => within.some((parent) => narrowByParent([value], parent).length > 0));
+}
+
 /** Sections under the names of the parents, in the order of their first values. */
 export function groupByParent(
   values: readonly MasterValue[],

@@ -27,6 +27,8 @@ interface Props {
   /** All values of the form. */
   values: FormValues;
   error?: string;
+  /** The answer to the question above the one that this depends on. */
+  grandparent?: string;
   onChange: (value: string) => void;
   /** Sets the value of another key, such as the text of a choice that is not listed. */
   setAny: (key: string, value: string) => void;
@@ -63,6 +65,7 @@ export function ContractField(props: Props) {
             {...masterProps(props, name)}
             {...field.master}
             parent={field.parentField ? values[field.parentField] : field.parentCode}
+            grandparent={props.grandparent}
             otherAllowed={field.otherAllowed}
           />
         )

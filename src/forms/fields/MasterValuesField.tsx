@@ -1,7 +1,14 @@
 import { useState } from 'react';
 import { parseList } from '@/forms/formValues';
 import { suggestValue } from '@/forms/masterData';
-import { isOtherValue, labelOf, type MasterValue, narrowByParent, OTHER } from '@/forms/masterValues';
+import {
+  isOtherValue,
+  labelOf,
+  type MasterValue,
+  narrowByGrandparent,
+  narrowByParent,
+  OTHER,
+} from '@/forms/masterValues';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { LoadState } from '@/ui/data/useLoad';
 import { Sheet } from '@/ui/kit/Sheet';
@@ -29,6 +36,8 @@ export interface MasterFieldProps {
   multiple?: boolean;
   /** Only values under this one are offered. */
   parent?: string;
+  /** What the parent stands under; it counts while there is no parent. */
+  grandparent?: string;
   /** Not given, the list itself decides. */
   otherAllowed?: boolean;
   otherText?: string;
@@ -54,6 +63,7 @@ export function MasterValuesField({
   value = '',
   multiple = false,
   parent,
+  grandparent,
   otherAllowed,
   otherText,
   onChange,
@@ -101,7 +111,9 @@ export function MasterValuesField({
     }
   };
 
-  const narrowed = narrowByParent(values, parent);
+  const narrowed = parent
+    ? narrowByParent(values, parent)
+    : narrowByGrandparent(values, load.data?.parents, grandparent);
   const offered = otherAllowed === false ? narrowed.filter((row) => !row.is_other) : narrowed;
   const listed = codes.filter((code) => code !== OTHER);
 
