@@ -145,3 +145,29 @@ test('photos, large films and answers take as much data as the person allows', a
   await expect(page.getByRole('main').getByText('Not sent yet')).toBeHidden();
   await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
 });
+
+/** What a person does when the phone closes the app behind the camera or the gallery, and the app starts anew. */
+async function loseApp(page: Page, button: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button }).click();
+  await chooser;
+  await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 90, height: 60 });
+    sessionStorage.setItem('sandbox.lost_picture', canvas.toDataURL('image/jpeg'));
+  });
+  await page.reload();
+}
+
+test('a picture taken while the phone closed the app goes on where it belongs', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open(`/claim/${CLAIM}/evidence`);
+  await page.getByRole('checkbox', { name: /^Repair estimate/ }).click();
+  await loseApp(page, 'Choose from gallery');
+  await expect(page.getByText(/What you took was kept for: SIN/)).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: /^Repair estimate/ })).toBeChecked();
+
+  await app.open('/onboarding/kyc');
+  await loseApp(page, 'Choose from gallery');
+  await expect(page.getByText('What you took was kept for: Identity verification')).toBeVisible();
+  await expect(page.getByText('Photo ready to upload.').first()).toBeVisible();
+});

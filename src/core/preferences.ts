@@ -5,6 +5,7 @@ import { SecureJson } from './secureJson';
 const ONBOARDING_SEEN = 'velmora.onboarding_seen';
 const PENDING_ONBOARDING = 'velmora.pending_customer_onboarding';
 const MARKETING_CONSENT = 'velmora.marketing_consent';
+const PICKING_FOR = 'velmora.picking_for';
 const UNTOLD_LANGUAGE = 'velmora.untold_language';
 /** One item for each list: what was searched and chosen there can hold names and number plates. */
 export const FILTER_SETS = 'velm.filters.';
@@ -53,6 +54,14 @@ export const Preferences = {
     return pending;
   },
 
+  /** The screen for which the camera is open: the phone may close the app behind it. */
+  setPickingFor: (screen: string | null) => (screen ? put(PICKING_FOR, screen) : drop(PICKING_FOR)),
+  async takePickingFor(): Promise<string | null> {
+    const screen = await plainItems.get(PICKING_FOR).catch(() => null);
+    await drop(PICKING_FOR);
+    return screen;
+  },
+
   marketingConsent: () => isSet(MARKETING_CONSENT),
   setMarketingConsent: (given: boolean) => put(MARKETING_CONSENT, given ? '1' : '0'),
 
@@ -74,6 +83,7 @@ export const Preferences = {
   async clearPersonal({ keepPendingOnboarding = false } = {}): Promise<void> {
     await Preferences.forgetProfileExtras();
     await drop(MARKETING_CONSENT);
+    await drop(PICKING_FOR);
     await plainItems.removeAll(FILTER_SETS).catch(() => {});
     if (keepPendingOnboarding && (await isSet(PENDING_ONBOARDING))) return;
     await drop(PENDING_ONBOARDING);

@@ -3404,6 +3404,7 @@ export const en = {
   callNumber: 'Call {phone}',
 
   // camera
+  lostPicture: 'Your phone closed the app behind the camera. What you took was kept for: {name}',
   cameraPermissionNeeded: 'Camera permission is required to capture evidence.',
 
   // cancel

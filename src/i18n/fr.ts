@@ -3407,6 +3407,7 @@ export const fr: Translation<typeof en> = {
   callNumber: 'Appeler le {phone}',
 
   // camera
+  lostPicture: "Votre téléphone a fermé l'application derrière l'appareil photo. L'image a été gardée pour : {name}",
   cameraPermissionNeeded: "Autorisez l'appareil photo pour ajouter des justificatifs.",
 
   // cancel

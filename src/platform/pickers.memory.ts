@@ -11,6 +11,7 @@ export const pickers: typeof phone.pickers = {
   recordVideo: pick('pickers.recordVideo'),
   photoFromLibrary: pick('pickers.photoFromLibrary'),
   photoOrVideoFromLibrary: pick('pickers.photoOrVideoFromLibrary'),
+  lost: pick('pickers.lost'),
   document: pick('pickers.document'),
   async saveFile({ name }) {
     await memoryPhone.step('pickers.saveFile', name);

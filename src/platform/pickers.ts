@@ -1,6 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { Directory } from 'expo-file-system';
 import {
+  getPendingResultAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
   launchCameraAsync,
@@ -59,6 +60,12 @@ export const pickers = {
     pickedMedia(await launchImageLibraryAsync(options('images', media))),
   photoOrVideoFromLibrary: async (media: MediaOptions): Promise<PickedFile | null> =>
     pickedMedia(await launchImageLibraryAsync(options(['images', 'videos'], media))),
+
+  /** What was taken or chosen when the phone closed the app behind its camera. */
+  async lost(): Promise<PickedFile | null> {
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? pickedMedia(result) : null;
+  },
 
   async document(mimeTypes: string[]): Promise<PickedFile | null> {
     const asset = (await getDocumentAsync({ type: mimeTypes, copyToCacheDirectory: true })).assets?.[0];

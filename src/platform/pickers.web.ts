@@ -32,11 +32,21 @@ function picked(file: File): phone.PickedFile {
   };
 }
 
+/** A browser stays open behind its file chooser: the sandbox's journeys leave here what a phone would have kept. */
+const LOST = 'sandbox.lost_picture';
+
 export const pickers: typeof phone.pickers = {
   takePhoto: () => choose('image/*', true),
   recordVideo: () => choose('video/*', true),
   photoFromLibrary: () => choose('image/*'),
   photoOrVideoFromLibrary: () => choose('image/*,video/*'),
+  lost: async () => {
+    const kept = sessionStorage.getItem(LOST);
+    sessionStorage.removeItem(LOST);
+    if (!kept) return null;
+    const blob = await (await fetch(kept)).blob();
+    return picked(new File([blob], 'photo', { type: blob.type }));
+  },
   document: async (mimeTypes) => {
     const file = await choose(mimeTypes.join(','));
     return file && { ...file, kind: 'document' };

@@ -20,7 +20,7 @@ test.each<[string, Partial<PickedFile>, number, boolean, number]>([
   useResilience.setState({ settings });
   memoryPhone.files.set(URI, Buffer.alloc(size));
   memoryPhone.user.picks = [{ ...photo, ...file }];
-  const picked = await pickFile(() => pickers.document([]));
+  const picked = await pickFile(() => pickers.document([]), null);
   expect(memoryPhone.files.get(picked?.uri ?? '')).toHaveLength(sent);
   // Nothing but what is sent stays on the phone.
   expect(memoryPhone.files.size).toBe(1);

@@ -1,4 +1,5 @@
 import { useResilience } from '@/core/connectivity';
+import { Preferences } from '@/core/preferences';
 import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
 import { shrinkPicture } from '@/platform/shrinkPicture';
@@ -7,9 +8,15 @@ import { withoutRelock } from './lockPolicy';
 /** Enough to read a number plate, or the small print of a paper. */
 const LEGIBLE = { longest: 1920, quality: 0.8 };
 
-/** Lets the person choose a file. A picture comes no larger than it must be, unless they want it whole. */
-export async function pickFile(pick: () => Promise<PickedFile | null>): Promise<PickedFile | null> {
-  const file = await withoutRelock(pick);
+export type Chooser = () => Promise<PickedFile | null>;
+
+/**
+ * Lets the person choose a file for a screen, which gets it even when the phone closes the app in between. A picture
+ * comes no larger than it must be, unless they want it whole.
+ */
+export async function pickFile(pick: Chooser, screen: string | null): Promise<PickedFile | null> {
+  await Preferences.setPickingFor(screen);
+  const file = await withoutRelock(pick).finally(() => Preferences.setPickingFor(null));
   if (!file || !isPicture(file) || !useResilience.getState().settings.compress_images) return file;
   const copy = await shrinkPicture(file, LEGIBLE);
   if (!copy) return file;

@@ -11,6 +11,7 @@ import { biometrics } from '@/platform/biometrics';
 import { type NotificationData, notifications } from '@/platform/notifications';
 import { tellLanguage } from './accountLanguage';
 import { BiometricLock } from './BiometricLock';
+import { findLostPicture } from './findLostPicture';
 import { useLeaving } from './leaving';
 import { isIdleExpired, lockSuspended, resolveLockPolicy, shouldRelock, withoutRelock } from './lockPolicy';
 import { resolveNotificationTarget, resolvePortalTarget } from './notificationTargets';
@@ -112,6 +113,8 @@ export function supervise(showSessionExpired: () => void): () => void {
     const data = last ?? tapped;
     tapped = null;
     if (data) open(data);
+    const route = await findLostPicture();
+    if (route) useOpening.setState({ route });
   };
 
   const followStatus = (status: SessionStatus) => {

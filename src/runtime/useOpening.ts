@@ -1,4 +1,4 @@
 import { create } from 'zustand';
 
-/** The route that an opened notification leads to, until the app has gone there. */
+/** The route that an opened notification or a lost picture leads to, until the app has gone there. */
 export const useOpening = create<{ readonly route: string | null }>()(() => ({ route: null }));

@@ -1,16 +1,17 @@
 import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
-import { pickFile } from './pickFile';
+import { type Chooser, pickFile } from './pickFile';
 
 /**
  * Lets the person choose a file and gives it to `use`. The phone's copy is gone afterwards, whatever became of
  * it: the next try chooses anew. Nothing happens when no file is chosen.
  */
 export async function withPicked(
-  pick: () => Promise<PickedFile | null>,
+  pick: Chooser,
   use: (file: PickedFile) => Promise<unknown>,
+  screen: string | null = null,
 ): Promise<void> {
-  const file = await pickFile(pick);
+  const file = await pickFile(pick, screen);
   if (!file) return;
   try {
     await use(file);

@@ -12,6 +12,10 @@ const TYPES = { photo: 'PHOTO', video: 'VIDEO', document: 'DOCUMENT' } as const;
 /** For phones that do not say what they give. */
 const USUAL_MIME = { photo: 'image/jpeg', video: 'video/mp4', document: null } as const;
 
+/** The evidence screen of a claim, where a picture goes on that was taken for the claim or for one of its requests. */
+export const evidenceScreen = (claimId: string, wanted?: string | null) =>
+  `/claim/${encodeURIComponent(claimId)}/evidence${wanted ? `?requirement=${encodeURIComponent(wanted)}` : ''}`;
+
 /**
  * The files on their way to a claim, which travel on when the screen is left. `reload` brings the lists that show
  * them once they are there.
@@ -40,12 +44,16 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
   /** `type` names what the insurer asked for; otherwise the kind of file counts. */
   const add = (pick: () => Promise<PickedFile | null>, type?: string | null) =>
     run(() =>
-      withPicked(pick, async ({ uri, mimeType, kind }) => {
-        setSent(false);
-        const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
-        const { id, size } = await keep(file, claimId, type || TYPES[kind]);
-        if (await mayGoNow(size, translator)) void send(id);
-      }),
+      withPicked(
+        pick,
+        async ({ uri, mimeType, kind }) => {
+          setSent(false);
+          const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
+          const { id, size } = await keep(file, claimId, type || TYPES[kind]);
+          if (await mayGoNow(size, translator)) void send(id);
+        },
+        evidenceScreen(claimId, type),
+      ),
     );
 
   return {

@@ -7,9 +7,14 @@ import { DocumentStep } from '@/features/account/identity/DocumentStep';
 import { IdentityStatus } from '@/features/account/identity/IdentityStatus';
 import { identityView, wantedWords } from '@/features/account/identity/identityView';
 import { Requirements } from '@/features/account/identity/Requirements';
-import { type IdentityCheck, useIdentityCheck } from '@/features/account/identity/useIdentityCheck';
+import {
+  IDENTITY_SCREEN,
+  type IdentityCheck,
+  useIdentityCheck,
+} from '@/features/account/identity/useIdentityCheck';
 import { SchemaForm } from '@/forms/SchemaForm';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LostPicture } from '@/runtime/LostPicture';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -40,6 +45,7 @@ export default function Kyc() {
       <View style={{ alignItems: 'center' }}>
         <TintedIcon icon="shield-check" size={72} round />
       </View>
+      <LostPicture screen={IDENTITY_SCREEN} name={t('identityVerification')} onFound={check.goOnWith} />
       <StatePanel {...check.file}>
         {(record) => (
           <IdentityFile

@@ -9,11 +9,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
 import { files } from '@/platform/files';
 import { type PickedFile, pickers } from '@/platform/pickers';
-import { pickFile } from '@/runtime/pickFile';
+import { type Chooser, pickFile } from '@/runtime/pickFile';
 import { useLoad } from '@/ui/data/useLoad';
 import { useActions } from '../useActions';
 
 const QUALITY = { quality: 0.7 };
+export const IDENTITY_SCREEN = '/onboarding/kyc';
 
 /** An identity check and the steps that the customer takes in it, one at a time. */
 export function useIdentityCheck() {
@@ -37,8 +38,8 @@ export function useIdentityCheck() {
     }
   };
 
-  const take = (pick: typeof pickers.takePhoto) => async () => {
-    const picked = await pickFile(() => pick(QUALITY));
+  const take = (pick: Chooser) => async () => {
+    const picked = await pickFile(pick, IDENTITY_SCREEN);
     if (!picked) return '';
     setPhoto(picked);
     return t('kycPhotoReady');
@@ -47,7 +48,7 @@ export function useIdentityCheck() {
   const photograph = async () => {
     const { granted } = await cameraPermission.ask();
     if (!granted) throw new SpokenError(t('cameraPermissionNeeded'));
-    return take(pickers.takePhoto)();
+    return take(() => pickers.takePhoto(QUALITY))();
   };
 
   const attach = async () => {
@@ -80,7 +81,8 @@ export function useIdentityCheck() {
     error,
     notice,
     photograph: () => run('photo', told(photograph)),
-    pickPhoto: () => run('photo', told(take(pickers.photoFromLibrary))),
+    pickPhoto: () => run('photo', told(take(() => pickers.photoFromLibrary(QUALITY)))),
+    goOnWith: (pick: Chooser) => run('photo', told(take(pick))),
     attach: () => run('attach', told(attach)),
     submit: () => run('submit', told(submit)),
     saveNumber: async (identifier: object) => {

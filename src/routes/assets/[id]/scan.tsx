@@ -7,6 +7,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
 import { fileForm } from '@/platform/fileForm';
 import { pickers } from '@/platform/pickers';
+import { LostPicture } from '@/runtime/LostPicture';
+import type { Chooser } from '@/runtime/pickFile';
 import { withPicked } from '@/runtime/withPicked';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
@@ -32,17 +34,21 @@ export default function Scan() {
   const reading = useAction();
   const confirming = useAction();
 
+  const screen = `/assets/${encodeURIComponent(id)}/scan`;
+  const read = (pick: Chooser) =>
+    withPicked(
+      pick,
+      async ({ uri }) => {
+        const form = await fileForm('document', { uri, name: 'registration.jpg', type: 'image/jpeg' });
+        setScan(await AssetsApi.uploadDocument(id, form));
+      },
+      screen,
+    );
   const photograph = () =>
     reading.run(async () => {
       const { granted } = await cameraPermission.ask();
       if (!granted) throw new SpokenError(t('cameraPermissionNeeded'));
-      await withPicked(
-        () => pickers.takePhoto({ quality: 0.8 }),
-        async ({ uri }) => {
-          const form = await fileForm('document', { uri, name: 'registration.jpg', type: 'image/jpeg' });
-          setScan(await AssetsApi.uploadDocument(id, form));
-        },
-      );
+      await read(() => pickers.takePhoto({ quality: 0.8 }));
     });
 
   const confirm = (read: AssetScan) =>
@@ -53,6 +59,7 @@ export default function Scan() {
   return (
     <Screen>
       <BrandHeader title={t('scanTitle')} subtitle={t('scanSubtitle')} right={null} />
+      <LostPicture screen={screen} name={t('scanTitle')} onFound={(pick) => reading.run(() => read(pick))} />
       <Card>
         <Text>{t('scanHint')}</Text>
         <Button icon="camera" label={t('scanOpenCamera')} loading={reading.running} onPress={photograph} />

@@ -12,9 +12,11 @@ import { evidenceName } from '@/features/claims/evidenceName';
 import { RequirementRow } from '@/features/claims/RequirementRow';
 import { UploadProgress } from '@/features/claims/UploadProgress';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
-import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
+import { evidenceScreen, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
+import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LostPicture } from '@/runtime/LostPicture';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -108,6 +110,11 @@ export default function Evidence() {
           </>
         )}
       </StatePanel>
+      <LostPicture
+        screen={evidenceScreen(id, requirement)}
+        name={unbroken(claim.data?.claim_number ?? t('claimStepEvidence'))}
+        onFound={add}
+      />
       {upload.uploads.map((each) => (
         <UploadProgress
           key={each.id}
