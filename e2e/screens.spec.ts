@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { fillSignIn } from './signInForm';
 
 test('a signed-out phone opens the open screens and no guarded one', async ({ app, page }) => {
   await app.start('/terms');
@@ -56,6 +57,17 @@ test('a link that starts the app waits until it is known who is signed in, and o
   await app.signIn('agent');
   await page.goto('/policy/policy-corolla');
   await expect(page).toHaveURL('/agent');
+});
+
+test('a link that starts a signed-out app opens after the sign-in, in the workspace chosen there', async ({
+  app,
+  page,
+}) => {
+  await app.start('/agent/leads');
+  await app.open('/sign-in');
+  await fillSignIn(page, 'nadine');
+  await page.getByRole('button', { name: 'Insurance agent, Agence Mbarga' }).click();
+  await expect(page).toHaveURL('/agent/leads');
 });
 
 test('a link neither speaks for the app nor accepts an invitation unseen', async ({ app, page }) => {
