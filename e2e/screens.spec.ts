@@ -1,3 +1,4 @@
+import { en } from '../src/i18n/en';
 import { expect, test } from './app';
 import { fillSignIn } from './signInForm';
 
@@ -135,4 +136,23 @@ test('a screen that breaks is tried again where it was, and the others are still
   await expect(page.getByText('Mobile Money')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('Quick Actions')).toBeVisible();
+});
+
+test('an answer that holds nothing is told in words', async ({ app, page }) => {
+  await app.signIn('aminata');
+  const told = [
+    ['/verify/VL-CM-000001', '/public/verify', en.vfStatus_NOT_FOUND],
+    ['/institutions/insurer/insurer-sahel', '/public/institutions/insurer-sahel', en.dtMissingTitle],
+    ['/search?q=corolla', '/search', en.searchNoResults.replace('{q}', 'corolla')],
+  ] as const;
+  for (const [screen, path, words] of told) {
+    await app.fail({ path, body: { data: null } });
+    await app.open(screen);
+    await expect(page.getByText(words)).toBeVisible();
+  }
+  const [news] = (await app.call('GET', '/api/v1/mobile/notifications')) as { id: string; body: string }[];
+  const path = `/mobile/notifications/${news?.id}/read`;
+  await app.fail({ path, body: { data: null } });
+  await app.open(`/notifications/${news?.id}`);
+  await expect(page.getByRole('main').getByText(news?.body ?? '', { exact: true })).toBeVisible();
 });

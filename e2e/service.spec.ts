@@ -16,6 +16,8 @@ for (const [language, words] of LANGUAGES) {
       await app.advance(10_000);
       await button(words.deliveryConfirmOtp).click();
       await page.getByRole('textbox', { name: words.dlvCode }).fill('123456');
+      // The server may say nothing but that it went well.
+      await app.fail({ path: '/mobile/deliveries/delivery-rav4/confirm', body: { data: null } });
       await button(words.dlvConfirm).click();
       await expect(page.getByText(words.dlvStatus.replace('{status}', words.status_DELIVERED))).toBeVisible();
       await button(words.back).last().click();

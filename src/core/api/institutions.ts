@@ -115,6 +115,10 @@ export const InstitutionsApi = {
       .map(readInstitution)
       .filter(({ id }) => id !== '');
   },
-  show: async (id: string) => readInstitution(await api(path`/public/institutions/${id}`, ANONYMOUS)),
+  /** Null when the register knows none with this id. */
+  show: async (id: string) => {
+    const found = readInstitution(await api(path`/public/institutions/${id}`, ANONYMOUS));
+    return found.id || found.name ? found : null;
+  },
   classes: () => api<unknown>('/public/insurance-classes', ANONYMOUS),
 };

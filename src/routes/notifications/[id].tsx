@@ -20,8 +20,11 @@ import { colors, space } from '@/ui/theme';
 export default function NotificationDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  // Whoever opens it has read it, and the answer is the notification.
-  const notification = useLoad(() => NotificationsApi.markRead(id), [id]);
+  // Whoever opens it has read it, and the answer is the notification as a rule.
+  const notification = useLoad(
+    async () => (await NotificationsApi.markRead(id)) ?? NotificationsApi.show(id),
+    [id],
+  );
   return (
     <DetailScreen
       title={t('notification')}

@@ -59,8 +59,9 @@ function Result({ reference, t: token, source, title }: Query & { reference: str
         </>
       )}
       {!loading && Boolean(error) && !isLimited && <ErrorState error={error} onRetry={reload} />}
-      {!loading && !error && data && (
-        <Answer result={data} reference={reference} source={source} title={title} />
+      {!loading && !error && (
+        // An answer without anything knows of no such document.
+        <Answer result={data ?? {}} reference={reference} source={source} title={title} />
       )}
     </Screen>
   );

@@ -29,7 +29,7 @@ interface Props<Data> {
   /** Between the header and the record, whatever became of it. */
   above?: ReactNode;
   /** At the bottom edge. */
-  footer?: (record: Data) => ReactNode;
+  footer?: (record: NonNullable<Data>) => ReactNode;
   /** In place of the usual header. */
   header?: ReactNode;
   children: (record: NonNullable<Data>) => ReactNode;
@@ -82,7 +82,7 @@ export function DetailScreen<Data>({
   };
 
   return (
-    <Screen onRefresh={reload} footer={isThere ? footer?.(data) : undefined}>
+    <Screen onRefresh={reload} footer={isThere ? footer?.(data as NonNullable<Data>) : undefined}>
       {header ?? <BrandHeader title={title} subtitle={line} />}
       {above}
       {partner && isThere && <StaleNote record={record} />}

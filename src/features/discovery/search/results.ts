@@ -27,8 +27,8 @@ export const searchScopes = (portal: SearchPortal): readonly SearchScope[] =>
 const isServerType = (scope: SearchScope) => SEARCH_TYPES.some((type) => type === scope);
 
 /** One type of record is asked for at length, all of them for their best hits. */
-export const runSearch = (query: string, scope: SearchScope): Promise<SearchAnswer> =>
-  isServerType(scope) ? SearchApi.search(query, [scope], 20) : SearchApi.search(query, [], 5);
+export const runSearch = async (query: string, scope: SearchScope): Promise<SearchAnswer> =>
+  (await (isServerType(scope) ? SearchApi.search(query, [scope], 20) : SearchApi.search(query, [], 5))) ?? {};
 
 export interface OfferMatch {
   product: InstitutionProduct;

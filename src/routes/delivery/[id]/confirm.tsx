@@ -20,7 +20,7 @@ export default function Confirm() {
       subtitle={t('dlvSubtitle')}
       form={form}
       onSubmit={({ otp }) => WalletApi.confirmDelivery(id, otp)}
-      after={(delivery) => setStatus(delivery.status ?? null)}
+      after={(delivery) => setStatus(delivery?.status || 'DELIVERED')}
       submitLabel={t('dlvConfirm')}
       disabled={form.values.otp.length !== CODE_LENGTH}
       below={
