@@ -1,3 +1,4 @@
+import { en } from '../src/i18n/en';
 import { expect, test } from './app';
 import { pick } from './fields';
 import { LANGUAGES } from './words';
@@ -63,3 +64,15 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByRole('button', { name: words.supportEscalate })).toHaveCount(0);
   });
 }
+
+test('what is wrong with a tab is told from its header', async ({ app, page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await app.signIn('aminata');
+  await page.getByRole('tab', { name: en.claims, exact: true }).click();
+  await page.getByRole('button', { name: en.reportOpen }).click();
+  await page.getByRole('textbox', { name: en.reportWhat }).fill('The list stays empty.');
+  await page.getByRole('button', { name: en.reportSend }).click();
+  await expect(page.getByText(en.reportThanks)).toBeVisible();
+  const [report] = await app.requests('/mobile/issue-reports', 'POST');
+  expect(JSON.parse(report?.body ?? '')).toMatchObject({ route: '/claims', note: 'The list stays empty.' });
+});

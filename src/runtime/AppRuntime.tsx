@@ -15,7 +15,6 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { CoverPage } from './CoverPage';
 import { EnvironmentBand } from './EnvironmentBand';
-import { IssueReportButton } from './IssueReportButton';
 import { LeavingSheet } from './LeavingSheet';
 import { NewVersionNotice } from './NewVersionNotice';
 import { OfflineBand } from './OfflineBand';
@@ -52,7 +51,6 @@ export function AppRuntime({ children }: { children: ReactNode }) {
     <View style={styles.fill} {...everyTouch}>
       <View style={styles.fill} aria-hidden={over !== null}>
         <UnderBands update={update}>{children}</UnderBands>
-        <IssueReportButton />
       </View>
       {over && (
         // A window of its own: a view would lie under an open sheet.

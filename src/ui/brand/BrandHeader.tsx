@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useContext, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { inboxRoute } from '@/core/portals';
 import { useSession } from '@/core/session';
@@ -8,6 +8,7 @@ import { goBack } from '../goBack';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
+import { BesideTheBell } from './BesideTheBell';
 import { BrandLockup } from './BrandLockup';
 import { HeaderIconButton } from './HeaderIconButton';
 import { headerArt } from './headerArt';
@@ -34,6 +35,7 @@ export function BrandHeader({
   titleRow,
 }: Props) {
   const { t } = useTranslation();
+  const beside = useContext(BesideTheBell);
   const inbox = useSession(inboxRoute);
   const openInbox = onRight ?? (inbox && (() => router.push(inbox)));
   const [row, setRow] = useState(0);
@@ -61,6 +63,7 @@ export function BrandHeader({
           </View>
         </View>
         <View style={styles.right} onLayout={(event) => setSide(event.nativeEvent.layout.width)}>
+          {!back && beside}
           {right === 'bell' && openInbox && (
             <HeaderIconButton icon="bell" label={t('notifications')} badge={badge} onPress={openInbox} />
           )}
@@ -112,7 +115,7 @@ const styles = StyleSheet.create({
   slot: { flexShrink: 1 },
   centred: { flex: 1, alignItems: 'center' },
   lockup: { maxWidth: '100%' },
-  right: { marginLeft: 'auto' },
+  right: { flexDirection: 'row', gap: space.x2, marginLeft: 'auto' },
   space: { width: 44, height: 44 },
   titleBlock: { flexDirection: 'row', alignItems: 'flex-start', gap: space.x3 },
   titles: { flex: 1, gap: space.x1 },

@@ -5,6 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
+import { IssueReportButton } from '@/runtime/IssueReportButton';
+import { BesideTheBell } from '@/ui/brand/BesideTheBell';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { colors, space, type } from '@/ui/theme';
@@ -25,7 +27,7 @@ export default function CustomerTabs() {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tabs
-      screenLayout={AboveTheBar}
+      screenLayout={TabFrame}
       tabBar={renderBar}
       screenOptions={{
         headerShown: false,
@@ -53,10 +55,14 @@ export default function CustomerTabs() {
   );
 }
 
-/** The bar stands on the phone's bottom inset, so the screens above it need not keep clear of it. */
-function AboveTheBar({ children }: { children: ReactElement }) {
+function TabFrame({ children }: { children: ReactElement }) {
   const insets = useSafeAreaInsets();
-  return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
+  return (
+    // The bar stands on the phone's bottom inset, so the screens above it need not keep clear of it.
+    <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
+      <BesideTheBell value={<IssueReportButton />}>{children}</BesideTheBell>
+    </SafeAreaInsetsContext>
+  );
 }
 
 const renderBar = (props: BottomTabBarProps) => (
