@@ -233,7 +233,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.profileSaved)).toBeVisible();
 
       const payout = page.getByRole('textbox', { name: words.agCommissionMomo });
-      await payout.fill('+237 699 00 00 08');
+      await payout.fill('699 00 00 08');
       await button(app, 'agSaveVerification').tap();
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
       await button(app, 'suVerify').tap();

@@ -27,9 +27,6 @@ export function withoutAccents(text: string): string {
   return NOT_ASCII.test(text) ? text.normalize('NFD').replace(COMBINING_MARKS, '') : text;
 }
 
-/** People write numbers in groups. */
-export const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
-
 /**
  * Like `localized`, for names that need something to stand in for them. A language whose text is there but
  * empty is not passed over: it gives the fallback.

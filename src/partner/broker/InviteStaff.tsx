@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
@@ -25,7 +26,9 @@ export function InviteStaff({ onInvited }: { onInvited: () => unknown }) {
   const code = invitation?.invite_code;
 
   const invite = async () => {
-    setInvitation(await BrokerWorkspaceApi.inviteStaff({ recipient_phone_e164: phone.trim() }));
+    setInvitation(
+      await BrokerWorkspaceApi.inviteStaff({ recipient_phone_e164: normalizeCameroonPhone(phone) }),
+    );
     setPhone(PREFIX);
     void onInvited();
   };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { withoutBlanks } from '@/core/domain/text';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,7 +17,7 @@ const FIELDS = Object.keys(EMPTY) as (keyof Person)[];
 
 const tidied = (person: Person): Person => ({
   full_name: person.full_name.trim(),
-  phone_e164: withoutBlanks(person.phone_e164),
+  phone_e164: normalizeCameroonPhone(person.phone_e164),
   city: person.city.trim(),
   consent_reference: person.consent_reference.trim(),
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { AgentApi, type AgentProfile } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
 import { agentWord } from '@/partner/agent/agentStatus';
@@ -48,13 +49,15 @@ function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profil
 
   const save = () => {
     setSaved(false);
+    const { momo_phone_e164: phone } = profile;
+    const order = { ...profile, momo_phone_e164: phone && normalizeCameroonPhone(phone) };
     const send = async () => {
-      onSaved({ ...profile, ...(await AgentApi.submitProfile(profile)) });
+      onSaved({ ...order, ...(await AgentApi.submitProfile(order)) });
       // What was typed since stays.
       setEdits((now) => (now === edits ? {} : now));
       setSaved(true);
     };
-    void run(send, { stepUp: agentProfileStepUpPurpose(saved, profile) });
+    void run(send, { stepUp: agentProfileStepUpPurpose(saved, order) });
   };
 
   return (

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { AgentApi } from '@/core/api/agent';
 import { isUnclear } from '@/core/api/calls';
 import { OpenSales } from '@/core/openSales';
@@ -47,7 +48,7 @@ export default function AgentSaleNew() {
       confirm: t('slSecondConfirm'),
     };
     if (isSecond && !(await ask(question))) return null;
-    const { id } = await AgentApi.createSale({ ...order, payment_phone_e164: phone });
+    const { id } = await AgentApi.createSale({ ...order, payment_phone_e164: normalizeCameroonPhone(phone) });
     await OpenSales.keep({ ...order, id });
     return id;
   };

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { trimmed } from '@/core/api/calls';
-import { withoutBlanks } from '@/core/domain/text';
 import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -22,7 +22,7 @@ export default function NewBrokerLead() {
       onSubmit={(lead) =>
         BrokerWorkspaceApi.createLead({
           full_name: lead.full_name.trim(),
-          phone_e164: withoutBlanks(lead.phone_e164),
+          phone_e164: normalizeCameroonPhone(lead.phone_e164),
           city: trimmed(lead.city),
           product_interest: trimmed(lead.product_interest)?.slice(0, LONGEST_INTEREST),
           notes: trimmed(lead.notes),
@@ -31,7 +31,7 @@ export default function NewBrokerLead() {
       }
       after={({ id }) => router.replace({ pathname: '/broker/leads/[id]', params: { id } })}
       submitLabel={t('leadSave')}
-      disabled={full_name.trim().length < 2 || !E164.test(withoutBlanks(phone_e164))}
+      disabled={full_name.trim().length < 2 || !E164.test(normalizeCameroonPhone(phone_e164))}
     >
       <TextField label={t('fullName')} autoCapitalize="words" {...form.field('full_name')} />
       <TextField label={t('agClientPhone')} keyboardType="phone-pad" {...form.field('phone_e164')} />
