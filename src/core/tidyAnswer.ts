@@ -5,7 +5,7 @@
 const TEXTS =
   /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|(?<!regulator_)number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|(?<=(?:app|minimum|os)_)version|whatsapp)$/;
 const LISTS =
-  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|identifiers|invitations|items|members|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
+  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|identifiers|invitations|(?<!m(?:ax|in)_)items|members|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 
 /** Never a record: one that comes says nothing of the status. */
 const STATUS = /(?:^|_)status$/;
@@ -14,7 +14,7 @@ const STATUS = /(?:^|_)status$/;
  * Records under the names of questions, which say nothing of what they hold: what was told of a risk, and goes back as
  * it came for the next price, and when a field is asked for.
  */
-const BY_QUESTION = /(?:^|_)facts$|^visible_(?:if|when)$/;
+const BY_QUESTION = /(?:^|_)facts$|^risk_snapshot$|^visible_(?:if|when)$/;
 
 /**
  * Brings an answer into the form in which the app reads it, so that no screen has to doubt it. Servers write a text
@@ -22,7 +22,10 @@ const BY_QUESTION = /(?:^|_)facts$|^visible_(?:if|when)$/;
  * The answer itself is changed: a copy of a long list would take a small phone half a second.
  */
 export function tidyAnswer(value: unknown, name = ''): unknown {
-  if (typeof value === 'number') return TEXTS.test(name) ? String(value) : value;
+  if (typeof value === 'number' || typeof value === 'string') {
+    if (LISTS.test(name)) return [];
+    return TEXTS.test(name) ? String(value) : value;
+  }
   if (typeof value !== 'object' || value === null || BY_QUESTION.test(name)) return value;
   const elements = Array.isArray(value) ? value : elementsIn(value, name);
   if (elements) {
