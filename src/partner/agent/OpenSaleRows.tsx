@@ -26,11 +26,14 @@ export function OpenSaleRows({ customerId }: { customerId?: string }) {
     <RecordSection
       title={t('slToFollow')}
       rows={data}
-      row={({ id, product, customer_name, premium_minor, payment_status }) => ({
+      row={({ id, product, customer_name, premium_minor, status, payment_status }) => ({
         icon: 'shopping-bag',
         title: joined(customer_name, saleProductName(t, product)),
         subtitle: premium_minor == null ? null : fcfa(premium_minor),
-        status: payment_status && td(`paymentStatus_${payment_status}`, payment_status),
+        status:
+          status === 'ISSUED'
+            ? t('saleStatus_ISSUED')
+            : td(`paymentStatus_${payment_status}`, payment_status),
         to: { pathname: '/agent/sales/[id]', params: { id } },
       })}
     />

@@ -115,7 +115,7 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
   const askAndDiscard = async () => {
     const sure = await ask({
       title: t('discard'),
-      body: operation.resource,
+      body: [operation.resource, name].filter(Boolean).join(' · '),
       confirm: t('discard'),
       cancel: t('back'),
       danger: true,
