@@ -24,6 +24,7 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   NO_QUOTE: 'errNoQuote',
   PROPOSAL_NOT_READY: 'errProposalNotReady',
   PAYMENT_REQUEST_FAILED: 'errPaymentRequestFailed',
+  PAYMENT_REQUEST_UNANSWERED: 'slRequestUnanswered',
   NO_PAYMENT: 'errNoPayment',
   WORKSPACE_NOT_ASSIGNED: 'errWorkspaceNotAssigned',
   NOT_STORED: 'errNotStored',

@@ -2979,6 +2979,7 @@ export const en = {
   slGiveUp: 'Give up this sale',
   slGiveUpTitle: 'Give up this sale?',
   slGiveUpBody: 'Velmora no longer leads back to it. Tell the client to approve no payment for it.',
+  slRequestUnanswered: 'The client may still get your last payment request, whose answer was lost. Send it again to know.',
   slSecondTitle: 'Sell this client the same again?',
   slSecondBody: 'An earlier sale of this product is still open: you find it at the top of this screen. If the client pays for both, they pay twice.',
   slSecondConfirm: 'Sell again',

@@ -2982,6 +2982,7 @@ export const fr: Translation<typeof en> = {
   slGiveUp: 'Abandonner cette vente',
   slGiveUpTitle: 'Abandonner cette vente ?',
   slGiveUpBody: "Velmora n'y ramènera plus. Dites au client de ne valider aucun paiement pour elle.",
+  slRequestUnanswered: "Le client peut encore recevoir votre dernière demande de paiement, dont la réponse s'est perdue. Renvoyez-la pour le savoir.",
   slSecondTitle: 'Vendre encore la même chose à ce client ?',
   slSecondBody: 'Une vente de ce produit est encore ouverte : vous la trouvez en haut de cet écran. Si le client paie les deux, il paie deux fois.',
   slSecondConfirm: 'Vendre encore',

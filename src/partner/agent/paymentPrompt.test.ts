@@ -66,6 +66,17 @@ test('nobody is asked to pay for a sale that the phone cannot lead back to', asy
   expect(keys()).toEqual([]);
 });
 
+test('a sale whose last request may still reach the client is not given up', async () => {
+  const { screen, press } = atSale();
+  await press('lost');
+  await expect(giveUpSale(screen.sale, () => {})).rejects.toMatchObject({
+    code: 'PAYMENT_REQUEST_UNANSWERED',
+  });
+  await press(REFUSED);
+  server.answer = () => json(REFUSED);
+  expect(await giveUpSale(screen.sale, () => {})).toBe(true);
+});
+
 test.each([
   ['refused', REFUSED, true],
   ['about to be paid, which the screen does not show yet', ASKED, false],

@@ -8,14 +8,16 @@ import { saleStage } from './saleStage';
 const isAsBefore = (now: PaymentState, before: PaymentState) =>
   now.status === before.status && now.payment_status === before.payment_status;
 
+/** The request to pay of which nobody knows whether it has reached the client. */
+const unanswered = async (id: string) => (await OpenSales.list()).find((sale) => sale.id === id)?.asked;
+
 /**
  * Asks a client to pay, on their own phone. A press whose answer was lost may have reached them: until the sale
  * shows that it moved on, the next press is the same request, so that nobody gets two prompts and pays twice.
  */
 export async function askClientToPay(seen: SaleRecord, show: (sale: SaleRecord) => void): Promise<void> {
-  const { id, product, status, payment_status } = seen;
-  const known = (await OpenSales.list()).find((sale) => sale.id === id);
-  let open = known?.asked;
+  const { id, status, payment_status } = seen;
+  let open = await unanswered(id);
   if (open) {
     const now = await AgentApi.sale(id);
     if (!isAsBefore(now, open.before)) open = undefined;
@@ -24,7 +26,7 @@ export async function askClientToPay(seen: SaleRecord, show: (sale: SaleRecord) 
   }
   const asked = open ?? { key: randomUuid(), before: { status, payment_status } };
   const end = () => OpenSales.answered(id).catch(() => {});
-  await OpenSales.keep({ id, product, asked });
+  await OpenSales.keep({ id, asked });
   try {
     const sale = await AgentApi.requestPayment(id, asked.key);
     if (!sale) throw new AppError('PAYMENT_REQUEST_FAILED');
@@ -39,10 +41,11 @@ export async function askClientToPay(seen: SaleRecord, show: (sale: SaleRecord) 
 
 /** Leaves a sale alone. False while the client can still pay, or has: then there is nothing to give up. */
 export async function giveUpSale({ id }: SaleRecord, show: (sale: SaleRecord) => void): Promise<boolean> {
-  const now = await AgentApi.sale(id);
+  const [asked, now] = await Promise.all([unanswered(id), AgentApi.sale(id)]);
   show(now);
   const { paid, waits } = saleStage(now);
   if (paid || waits) return false;
+  if (asked && isAsBefore(now, asked.before)) throw new AppError('PAYMENT_REQUEST_UNANSWERED');
   await OpenSales.forget(id);
   return true;
 }
