@@ -208,7 +208,7 @@ export function submitAnswers(box: Box, proposal: Proposal): 'REFERRED' | Propos
   return 'REFERRED';
 }
 
-const CASE_BY_CASE = { en: 'Cover agreed case by case', fr: 'Garantie accordée au cas par cas' };
+const CASE_BY_CASE = { en: 'Cover agreed case by case', fr: 'Assurance accordée au cas par cas' };
 const PAPERS = { en: 'Documents to check', fr: 'Pièces à vérifier' };
 
 /** Hands an application to the people of its insurer. */
