@@ -57,7 +57,8 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.proposalStatus_PAYMENT_PENDING)).toBeVisible();
 
       await button(page, 'prReviewPay').click();
-      await expect(button(page, 'qtContinuePayment')).toBeDisabled();
+      await button(page, 'qtContinuePayment').click();
+      await expect(page.getByText(words.requiredToContinue)).toBeInViewport();
       for (const name of [/Policy wording|Conditions générales/, words.termsOfUse, words.privacyPolicy]) {
         await expect(page.getByRole('link', { name })).toBeVisible();
       }

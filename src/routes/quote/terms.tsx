@@ -8,16 +8,17 @@ import { useInsurance } from '@/core/purchase';
 import { OfferDocuments } from '@/features/purchase/offers/OfferDocuments';
 import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
+import { useFieldErrors } from '@/forms/useFieldErrors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useAction } from '@/ui/data/useAction';
-import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ConsentRow } from '@/ui/kit/ConsentRow';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { Text } from '@/ui/Text';
 
 export default function QuoteTerms() {
@@ -34,9 +35,13 @@ export default function QuoteTerms() {
   const [accepted, setAccepted] = useState(false);
   const acceptance = useAction();
 
-  const goOn = () =>
-    acceptance.run(async () => {
-      if (!proposalId) return;
+  const { errors, isValid } = useFieldErrors(() => ({
+    accepted: accepted ? undefined : t('requiredToContinue'),
+  }));
+
+  const goOn = () => {
+    if (!proposalId || !isValid()) return;
+    void acceptance.run(async () => {
       try {
         await DisclosureApi.acceptTerms(proposalId, true);
       } catch (error) {
@@ -48,17 +53,18 @@ export default function QuoteTerms() {
       }
       if (navigation.isFocused()) router.push({ pathname: '/checkout', params: { proposalId } });
     });
+  };
 
   return (
     <Screen
       footer={
         <CtaBar>
           {Boolean(acceptance.error) && <Notice tone="error" text={t('qtAcceptanceFailed')} />}
-          <Button
+          <SubmitButton
             icon="arrow-right"
             label={t('qtContinuePayment')}
             loading={acceptance.running}
-            disabled={!accepted || !proposalId}
+            disabled={!proposalId}
             onPress={goOn}
           />
         </CtaBar>
@@ -78,6 +84,7 @@ export default function QuoteTerms() {
           checked={accepted}
           disabled={acceptance.running}
           label={t('qtAcceptDeclarations')}
+          error={errors.accepted}
           onPress={() => setAccepted(!accepted)}
         />
       </Card>
