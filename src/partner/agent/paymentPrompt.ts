@@ -11,11 +11,30 @@ const isAsBefore = (now: PaymentState, before: PaymentState) =>
 /** The request to pay of which nobody knows whether it has reached the client. */
 const unanswered = async (id: string) => (await OpenSales.list()).find((sale) => sale.id === id)?.asked;
 
+type Show = (sale: SaleRecord) => void;
+
+const underWay = new Map<string, Promise<void>>();
+
 /**
- * Asks a client to pay, on their own phone. A press whose answer was lost may have reached them: until the sale
- * shows that it moved on, the next press is the same request, so that nobody gets two prompts and pays twice.
+ * Asks a client to pay, on their own phone. Whoever leaves the sale while the request is on its way, comes back and
+ * presses again waits for that one.
  */
-export async function askClientToPay(seen: SaleRecord, show: (sale: SaleRecord) => void): Promise<void> {
+export async function askClientToPay(seen: SaleRecord, show: Show): Promise<void> {
+  const earlier = underWay.get(seen.id);
+  if (earlier) {
+    await earlier;
+    return show(await AgentApi.sale(seen.id));
+  }
+  const request = sendRequest(seen, show).finally(() => underWay.delete(seen.id));
+  underWay.set(seen.id, request);
+  return request;
+}
+
+/**
+ * A press whose answer was lost may have reached the client: until the sale shows that it moved on, the next press
+ * is the same request, so that nobody gets two prompts and pays twice.
+ */
+async function sendRequest(seen: SaleRecord, show: Show): Promise<void> {
   const { id, status, payment_status } = seen;
   let open = await unanswered(id);
   if (open) {
@@ -40,7 +59,7 @@ export async function askClientToPay(seen: SaleRecord, show: (sale: SaleRecord) 
 }
 
 /** Leaves a sale alone. False while the client can still pay, or has: then there is nothing to give up. */
-export async function giveUpSale({ id }: SaleRecord, show: (sale: SaleRecord) => void): Promise<boolean> {
+export async function giveUpSale({ id }: SaleRecord, show: Show): Promise<boolean> {
   const [asked, now] = await Promise.all([unanswered(id), AgentApi.sale(id)]);
   show(now);
   const { paid, waits } = saleStage(now);
