@@ -60,20 +60,38 @@ for (const [language, words] of LANGUAGES) {
   });
 }
 
-test('a film that did not arrive is there again after the app was closed', async ({ app, page }) => {
+test('a film that did not arrive is there again after the app was closed, until the person signs out', async ({
+  app,
+  page,
+}) => {
+  const sendAgain = page.getByRole('button', { name: 'Send again' });
+  const loseFilm = async () => {
+    await app.open(`/claim/${CLAIM}/evidence`);
+    await app.fail({ path: '/mobile/uploads', kind: 'drop', times: 2 });
+    await page.getByRole('button', { name: 'Tap to add files' }).click();
+    await give(page, 'Choose from gallery', 'road.mp4', 2 * PIECE);
+    await expect(sendAgain).toBeVisible();
+  };
   await app.signIn('aminata');
-  await app.open(`/claim/${CLAIM}/evidence`);
-  await app.fail({ path: '/mobile/uploads', kind: 'drop', times: 9 });
-  await page.getByRole('button', { name: 'Tap to add files' }).click();
-  await give(page, 'Choose from gallery', 'road.mp4', 2 * PIECE);
-  await expect(page.getByRole('button', { name: 'Send again' })).toBeVisible();
-
+  await loseFilm();
   await page.reload();
   await app.pastSplash();
   await app.open(`/claim/${CLAIM}/evidence`);
-  await page.getByRole('button', { name: 'Send again' }).click();
-  await expect(page.getByRole('button', { name: 'Send again' })).toBeHidden();
+  await sendAgain.click();
   await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
+  await expect(sendAgain).toBeHidden();
+
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await loseFilm();
+  await app.open('/access-denied');
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  const question = page.getByRole('dialog', { name: '1 waiting to sync' });
+  await question.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page).toHaveURL('/sign-in');
+  await app.signIn('aminata');
+  await app.open(`/claim/${CLAIM}/evidence`);
+  await expect(page.getByText('Required Evidence')).toBeVisible();
+  await expect(sendAgain).toBeHidden();
 });
 
 /** A photo of 4,000 × 3,000 px as phones take them upright: lying on its side, with a note that says so. */

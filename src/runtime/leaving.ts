@@ -1,9 +1,12 @@
 import { create } from 'zustand';
+import { EvidenceVault } from '@/core/evidenceVault';
 import { OfflineVault } from '@/core/offlineQueue';
 
 interface LeavingQuestion {
-  /** How many actions signing out would delete. */
+  /** How many actions and files signing out would delete. */
   readonly waiting: number;
+  /** Whether the sync centre has something of it to show. */
+  readonly isListed: boolean;
   readonly answer: (leave: boolean) => void;
 }
 
@@ -13,14 +16,15 @@ export const useLeaving = create<{ readonly question: LeavingQuestion | null }>(
 /** Signing out deletes what waits for a connection: while something does, the person is asked first. */
 export async function mayLeave(): Promise<boolean> {
   // A queue that cannot be read must not keep anybody from signing out.
-  const { length } = await OfflineVault.list().catch(() => []);
-  if (length === 0) return true;
+  const actions = await OfflineVault.list().catch(() => []);
+  const waiting = actions.length + (await EvidenceVault.list()).length;
+  if (waiting === 0) return true;
   useLeaving.getState().question?.answer(false);
   return new Promise((resolve) => {
     const answer = (leave: boolean) => {
       useLeaving.setState({ question: null });
       resolve(leave);
     };
-    useLeaving.setState({ question: { waiting: length, answer } });
+    useLeaving.setState({ question: { waiting, isListed: actions.length > 0, answer } });
   });
 }

@@ -1,6 +1,7 @@
 import { normalizeAsset, normalizeAssetList } from '../domain/assets';
 import { api } from '../request';
 import { path, post } from './calls';
+import { timeFor } from './uploads';
 
 export type AssetFacts = Readonly<Record<string, unknown>>;
 
@@ -49,8 +50,11 @@ export const AssetsApi = {
       external_reference: input.external_reference || null,
       facts: input.facts ?? {},
     }),
-  uploadDocument: (id: string, form: FormData) =>
-    post<AssetScan>(path`/mobile/assets/${id}/documents`, form, { changes: 'assets', timeoutMs: 45000 }),
+  uploadDocument: (id: string, form: FormData, bytes: number) =>
+    post<AssetScan>(path`/mobile/assets/${id}/documents`, form, {
+      changes: 'assets',
+      timeoutMs: timeFor(bytes),
+    }),
   scan: (id: string) => post<unknown>(path`/mobile/assets/${id}/scan`, undefined, { changes: 'assets' }),
   confirmScan: (id: string, scanId: string, fields: object) =>
     post(path`/mobile/assets/${id}/scan/${scanId}/confirm`, { fields }, { changes: 'assets' }),

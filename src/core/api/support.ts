@@ -1,5 +1,6 @@
 import { api, apiList } from '../request';
 import { path, post } from './calls';
+import { timeFor } from './uploads';
 
 export interface SupportMessage {
   id: string;
@@ -55,10 +56,10 @@ export const SupportApi = {
     post<SupportCase>('/mobile/support/cases', input, { changes: 'supportCases' }),
   reply: (id: string, body: string) =>
     post<SupportCase>(path`/mobile/support/cases/${id}/messages`, { body }, { changes: 'supportCases' }),
-  upload: (id: string, form: FormData) =>
+  upload: (id: string, form: FormData, bytes: number) =>
     post<SupportCase>(path`/mobile/support/cases/${id}/attachments`, form, {
       changes: 'supportCases',
-      timeoutMs: 45000,
+      timeoutMs: timeFor(bytes),
     }),
 };
 

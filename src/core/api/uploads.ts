@@ -14,8 +14,8 @@ export interface UploadSession {
   total_size_bytes: number;
 }
 
-/** A minute, or as long as the text takes on a line of 100 kbit/s. */
-const timeFor = (text: string) => Math.max(60_000, text.length / 12.5);
+/** A minute, or as long as so many bytes take on a line of 100 kbit/s. */
+export const timeFor = (bytes: number) => Math.max(60_000, bytes / 12.5);
 
 type Place = Pick<WriteOptions, 'tenant'>;
 
@@ -26,7 +26,7 @@ export const UploadsApi = {
     post<{ id: string }>('/mobile/documents', document, {
       ...place,
       idempotencyKey: randomUuid(),
-      timeoutMs: timeFor(document.file_base64),
+      timeoutMs: timeFor(document.file_base64.length),
     }),
   start: (session: UploadSession, place?: Place) => post<{ id: string }>('/mobile/uploads', session, place),
   /** Many pieces go over a weak line, and each may get lost: it is sent up to four times. */
@@ -34,7 +34,7 @@ export const UploadsApi = {
     put(
       path`/mobile/uploads/${id}/chunks/${index}`,
       { data },
-      { ...place, idempotencyKey: randomUuid(), networkRetries: 3, timeoutMs: timeFor(data) },
+      { ...place, idempotencyKey: randomUuid(), networkRetries: 3, timeoutMs: timeFor(data.length) },
     ),
   finish: (id: string, place?: Place) =>
     post(path`/mobile/uploads/${id}/finalize`, undefined, { ...place, timeoutMs: 60_000 }),

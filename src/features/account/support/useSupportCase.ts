@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { SupportApi, type SupportCase } from '@/core/api/support';
 import { useTranslation } from '@/i18n/useTranslation';
 import { fileForm } from '@/platform/fileForm';
+import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import { withPicked } from '@/runtime/withPicked';
 import { useLoad } from '@/ui/data/useLoad';
@@ -32,7 +33,8 @@ export function useSupportCase(id: string) {
       () => pickers.document(FILE_TYPES),
       async (file) => {
         const type = file.mimeType ?? 'application/octet-stream';
-        record.setData(await SupportApi.upload(id, await fileForm('file', { ...file, type })));
+        const form = await fileForm('file', { ...file, type });
+        record.setData(await SupportApi.upload(id, form, await files.size(file.uri)));
         setNotice(translator.t('supportAttached'));
       },
     );

@@ -6,6 +6,7 @@ import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { cameraPermission } from '@/platform/cameraPermission';
 import { fileForm } from '@/platform/fileForm';
+import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import { LostPicture } from '@/runtime/LostPicture';
 import type { Chooser } from '@/runtime/pickFile';
@@ -40,7 +41,7 @@ export default function Scan() {
       pick,
       async ({ uri }) => {
         const form = await fileForm('document', { uri, name: 'registration.jpg', type: 'image/jpeg' });
-        setScan(await AssetsApi.uploadDocument(id, form));
+        setScan(await AssetsApi.uploadDocument(id, form, await files.size(uri)));
       },
       screen,
     );
