@@ -83,6 +83,19 @@ for (const [language, words] of LANGUAGES) {
       expect(await app.requests('/mobile/broker/clients')).toHaveLength(1);
     });
 
+    test('a quote that is turned down waits for no insurer any more', async ({ app, page }) => {
+      await app.signIn('broker', { language });
+      await app.open('/broker/quotes/quote-brewery');
+      const sent = page.getByRole('heading', { name: words.qwSentTitle });
+      await expect(sent).toBeVisible();
+      await button(app, 'qwDecline').tap();
+      await page.getByRole('combobox').tap();
+      await page.getByRole('radio', { name: words.qwDeclineReason_PRICE_TOO_HIGH }).tap();
+      await button(app, 'qwDeclineConfirm').tap();
+      await expect(page.getByText(words.qwDeclinedTitle)).toBeVisible();
+      await expect(page.getByText(words.qwSentWaiting.split(' {')[0] ?? '')).toHaveCount(0);
+    });
+
     test('a colleague joins with the code, and loses the access again', async ({ app, page }) => {
       await app.signIn('broker', { language });
       await app.open('/broker/staff');

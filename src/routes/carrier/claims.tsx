@@ -50,8 +50,8 @@ function Claims() {
         title: claim.reference ?? '',
         subtitle: joined(claim.subject, code(claim.priority)),
         status: joined(
-          status(claim.status),
           claim.actions?.includes('approve_decision') && t('caDecisionAwaiting'),
+          status(claim.status),
         ),
         to: { pathname: '/carrier/claims/[id]', params: { id: claim.id } },
       })}
