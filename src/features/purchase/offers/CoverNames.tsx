@@ -31,7 +31,7 @@ export function CoverNames({ coverage, all }: { coverage: CoverageSummary; all: 
     <>
       {covers.length === 0 && <Text color={colors.neutral600}>{t('offerNoCover')}</Text>}
       <CheckList {...list(false)} tint="blue" />
-      <CheckList {...list(true)} tint="neutral" mark="plus" />
+      <CheckList {...list(true)} tint="neutral" mark="plus" plain />
       {hidden > 0 && (
         <Text type="label" color={colors.blue600}>
           {t('roMore', { count: hidden })}
