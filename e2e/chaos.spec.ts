@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { type Dice, dice } from '../sandbox/chaos/dice';
 import type { Fault } from '../sandbox/controls';
 import { en } from '../src/i18n/en';
@@ -17,13 +18,27 @@ interface Payment {
 
 const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
 
-async function pay({ page }: App, number: string, { chance, pick }: Dice) {
+/** Until then the button turns. */
+const isAnswered = (pressed: Locator) =>
+  expect(pressed.and(pressed.page().locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
+
+/** The two trips are not the same, and only the person knows. */
+async function sayOther(app: App, pressed: Locator) {
+  const other = button(app, en.mpOther);
+  while (await other.isVisible()) {
+    await other.click();
+    await isAnswered(pressed);
+  }
+}
+
+async function pay(app: App, number: string, { chance, pick }: Dice) {
+  const { page } = app;
   await page.getByRole('radio', { name: pick([en.rrMtn, en.rrOrange]) }).click();
   await fillPayForm(page, number);
   if (chance(0.4)) await payButton(page).dblclick();
   else await payButton(page).click();
-  // Paid or refused: the button turns until then.
-  await expect(payButton(page).and(page.locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
+  await isAnswered(payButton(page));
+  await sayOther(app, payButton(page));
 }
 
 for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
@@ -65,7 +80,8 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
       const again = button(app, en.pmRetry);
       if (chance(0.4)) await again.dblclick();
       else await again.click();
-      await expect(again.and(page.locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
+      await isAnswered(again);
+      await sayOther(app, again);
     };
 
     for (let step = 0; step < STEPS; step += 1) {

@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { ratedQuote, trip } from './application';
 import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
@@ -23,6 +24,31 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByRole('heading', { name: words.ppAwaiting })).toBeVisible();
     await app.advance(20_000);
     await expect(page.getByRole('heading', { name: words.cfCoveredTitle })).toBeVisible({ timeout: 20_000 });
+  });
+
+  test(`whoever has approved one offer's payment is led to it from the others (${language})`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('paul', { language });
+    const button = (key: keyof typeof words) => page.getByRole('button', { name: words[key], exact: true });
+    const { quote } = await ratedQuote(app, 'customer-paul', 'TRAVEL', trip);
+    await app.open(`/quotes/${quote.id}`);
+    await button('qwResume').click();
+    await button('roSelect').first().click();
+    await button('prReviewPay').click();
+    await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).click();
+    await button('qtContinuePayment').click();
+    await fillPayForm(page, '+237677100200', words);
+    await payButton(page, words).click();
+    await button('ppTryAnother').click();
+    await button('rrChangeOffer').click();
+
+    await app.advance(46_000);
+    await button('roSelect').last().click();
+    await page.getByText(words.uwApproved).click();
+    await expect(page.getByRole('heading', { name: words.ppAwaiting })).toBeVisible();
+    expect(await app.requests(`/quotes/${quote.id}/offers`, 'POST')).toHaveLength(1);
   });
 }
 

@@ -19,6 +19,8 @@ const NOTES = [
   'payment_attempt_keys.c0',
   'started_payments.c0',
   'pending_payment_id',
+  'quotes_of_applications.c0',
+  'terms_of_quotes.c0',
 ] as const;
 
 const parts = () => ({
@@ -26,12 +28,19 @@ const parts = () => ({
   ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
   ...(require('@/features/purchase/payment/samePurchase') as typeof import('@/features/purchase/payment/samePurchase')),
   ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
+  ...(require('@/core/api/proposals') as typeof import('@/core/api/proposals')),
   ...(require('@/core/api/insurance') as typeof import('@/core/api/insurance')),
   ...(require('@/features/purchase/renewal/priceRenewal') as typeof import('@/features/purchase/renewal/priceRenewal')),
   ...(require('@/features/purchase/renewal/payRenewal') as typeof import('@/features/purchase/renewal/payRenewal')),
   ...(require('@/features/purchase/renewal/renewalFlow') as typeof import('@/features/purchase/renewal/renewalFlow')),
   ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
 });
+
+/** Fails with the first that fails, but not before all have ended. */
+async function both(taps: readonly Promise<unknown>[]): Promise<unknown> {
+  await Promise.allSettled(taps);
+  return Promise.all(taps);
+}
 
 /** One phone with the app, and the screen that it shows. */
 class Phone {
@@ -52,8 +61,6 @@ class Buyer extends Person {
   private policyId = '';
   /** Each price asked for a renewal can end in another application. */
   private readonly renewals: string[] = [];
-  /** What another phone has begun to renew, or which offer it has taken, only the server could know. */
-  private readonly firstPhone = this.phone;
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
 
   private get store() {
@@ -77,7 +84,6 @@ class Buyer extends Person {
 
   /** Another insurer, whatever has become of the application so far. */
   private async changeOffer() {
-    if (this.phone !== this.firstPhone) return;
     const quoted = await this.wait(this.store.loadQuote(this.quoteId));
     const offer = quoted?.offers[this.dice.below(quoted.offers.length)];
     if (!offer) return;
@@ -90,18 +96,28 @@ class Buyer extends Person {
     await this.wait(this.store.loadProposal(id), this.patience());
   }
 
+  /** The list also holds applications whose making the phone never heard of. */
+  private async openAny() {
+    const listed = await this.wait(this.phone.app.ProposalsApi.list());
+    const open = listed?.items.filter(({ status }) => status === 'APPROVED' || status === 'PAYMENT_PENDING');
+    const chosen = open?.[this.dice.below(open.length)];
+    if (chosen) await this.checkout(chosen.id);
+  }
+
   private async pay(phone: string, provider: string) {
     const id = this.phone.screen?.id ?? '';
     this.story.push(`  ${provider} ${phone} for ${id}`);
+    // By the time of the answer the person may hold the other phone.
+    const { payApplication, useInsurance } = this.phone.app;
     const press = () =>
-      this.answer(id, () => this.phone.app.payApplication(id, provider, phone)).then((next) => {
-        const paid = this.store.payment?.proposal_id;
+      this.answer(id, () => payApplication(id, provider, phone)).then((next) => {
+        const paid = useInsurance.getState().payment?.proposal_id;
         if (next?.proposalId === id && paid && paid !== id) this.broken.push(`paid ${paid} for ${id}`);
         if (next && this.phone.screen?.id === id)
           this.phone.screen = { name: 'payment', id: next.proposalId };
       });
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
-    await this.wait(Promise.all(taps), this.patience());
+    await this.wait(both(taps), this.patience());
   }
 
   /**
@@ -109,17 +125,19 @@ class Buyer extends Person {
    * application they want to pay, or the offer that it will be made from.
    */
   private async answer<T>(id: string, pay: () => Promise<T>): Promise<T | null> {
+    const { phone } = this;
+    const { MaybePaidError } = phone.app;
     for (;;) {
       try {
         return await pay();
       } catch (error) {
-        if (!(error instanceof this.phone.app.MaybePaidError)) throw error;
+        if (!(error instanceof MaybePaidError)) throw error;
         const { proposalId, screen } = error.underWay;
         const isSame = this.isSameCover(id, proposalId);
         this.story.push(`  asked about ${proposalId}: ${isSame ? 'the same' : 'something else'}`);
         if (!isSame) error.deny();
         else {
-          this.phone.screen = screen === '/payment' ? { name: 'payment', id: proposalId } : null;
+          phone.screen = screen === '/payment' ? { name: 'payment', id: proposalId } : null;
           return null;
         }
       }
@@ -164,7 +182,7 @@ class Buyer extends Person {
         else this.phone.screen = { name: 'payment', id: next.proposalId };
       });
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
-    await this.wait(Promise.all(taps));
+    await this.wait(both(taps));
   }
 
   private async look() {
@@ -250,15 +268,18 @@ class Buyer extends Person {
       'renew',
       'renew',
       'renewal',
+      'my applications',
+      'clock',
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     if (this.spoilStorage(this.phone.app.memoryPhone, NOTES)) this.phone.isDying = true;
     if (action === 'other phone') return this.changePhones();
+    if (action === 'clock') return this.setClock();
+    if (action === 'my applications') return this.openAny();
     if (action === 'retry') return this.retry();
     if (action === 'other offer') return this.changeOffer();
     if (action.startsWith('renew')) {
-      if (this.phone !== this.firstPhone) return undefined;
       const known = this.renewals[below(this.renewals.length)];
       return action === 'renewal' && known ? this.checkout(known) : this.renew();
     }
@@ -315,9 +336,6 @@ class Buyer extends Person {
   }
 
   private async finishRenewal() {
-    if (this.phone !== this.firstPhone) await this.changePhones();
-    if (this.phone.isDying) await this.restart();
-    this.phone.app.memoryPhone.restart();
     // Also by an application that the person never heard of, because the answer was lost.
     const isRenewed = () =>
       proposals(this.sandbox.box).some((each) => each.renews?.policy_id === this.policyId && isPaid(each));

@@ -7,6 +7,7 @@ import type { PurchaseUnderWay } from './purchaseUnderWay';
 /** For whoever has paid and sees nothing of it yet: where their money is. */
 export function UnderWayBanner({ proposalId, screen, paymentStatus }: PurchaseUnderWay) {
   const { t, language } = useTranslation();
+  const pending = paymentStatus === 'PROCESSING' ? 'uwApproved' : 'uwUnanswered';
   return (
     <Banner
       icon="clock"
@@ -16,7 +17,7 @@ export function UnderWayBanner({ proposalId, screen, paymentStatus }: PurchaseUn
           ? paymentStatusInfo(paymentStatus, language).label
           : t('policyStatus_PAID_PENDING_ISSUANCE')
       }
-      body={t(paymentStatus ? 'pmPendingBody' : 'policyNote_PAID_PENDING_ISSUANCE')}
+      body={t(paymentStatus ? pending : 'policyNote_PAID_PENDING_ISSUANCE')}
       onPress={() => router.push({ pathname: screen, params: { proposalId } })}
     />
   );

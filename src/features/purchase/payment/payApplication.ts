@@ -6,30 +6,23 @@ import { useInsurance } from '@/core/purchase';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
 import { rivalOf } from './samePurchase';
 
-/** Pays this application and no other. Null when nothing was done: the store is busy, or holds another one by now. */
-export async function charge(
-  proposalId: string,
-  provider: string,
-  phone: string,
-): Promise<PaymentRecord | null> {
-  const { proposal, requestPayment } = useInsurance.getState();
-  return proposal?.id === proposalId ? requestPayment(provider, phone) : null;
-}
-
 /**
  * Pays the application on screen, unless another one has the money for the same cover. Gives what is under way then,
- * or null when nothing was done.
+ * or null when nothing was done: the store is busy, or holds another one by now.
  */
 export async function payApplication(
   proposalId: string,
   provider: string,
   phone: string,
 ): Promise<PurchaseUnderWay | null> {
-  const { proposal } = useInsurance.getState();
-  if (proposal?.id !== proposalId) return null;
-  const rival = await rivalOf(proposal);
+  const held = () => {
+    const { proposal } = useInsurance.getState();
+    return proposal?.id === proposalId ? proposal : null;
+  };
+  const proposal = held();
+  const rival = proposal && (await rivalOf(proposal));
   if (rival) return rival;
-  const payment = await charge(proposalId, provider, phone);
+  const payment = held() && (await useInsurance.getState().requestPayment(provider, phone));
   return payment && { proposalId, screen: '/payment' };
 }
 

@@ -5,10 +5,12 @@ import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecord
 import { isPendingPayment, proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
 import { allPages } from '@/core/page';
+import { isBeingPaid } from '@/core/paymentRequest';
 import { type Cover, SameCover } from '@/core/sameCover';
-import { followMoney, type PurchaseUnderWay, purchaseUnderWay } from './purchaseUnderWay';
+import { followMoney, type PurchaseUnderWay } from './purchaseUnderWay';
 
-const MAX_PAGES = 5;
+/** The latest payments: no insurer takes so long to issue that others would have hidden it. */
+const MAX_PAGES = 2;
 
 /** Another payment of the person may be for what they are about to pay. Only they can tell. */
 export class MaybePaidError extends Error {
@@ -28,47 +30,46 @@ const denied = new Set<string>();
 forgetWithPerson(() => denied.clear());
 
 /** A prompt that nobody has answered ends with its application. */
-async function mayBePaid({ proposalId, paymentStatus }: PurchaseUnderWay): Promise<boolean> {
-  if (!paymentStatus || paymentStatus === 'PROCESSING') return true;
-  const { status } = await InsuranceApi.proposal(proposalId);
-  return proposalStatusInfo(status).stage !== 'closed';
-}
+const mayStillPay = ({ paymentStatus }: PurchaseUnderWay, { status }: ProposalRecord) =>
+  !paymentStatus || paymentStatus === 'PROCESSING' || proposalStatusInfo(status).stage !== 'closed';
 
 /** The application that has the person's money for this cover, or may be about to. Fails when that is unknown. */
 export async function paidFor({ applications }: Cover, besides?: string): Promise<PurchaseUnderWay | null> {
   const others = applications.filter((id) => id !== besides);
   for (const found of await Promise.all(others.map(followMoney))) {
-    if (found && (await mayBePaid(found))) return found;
+    if (found && mayStillPay(found, await InsuranceApi.proposal(found.proposalId))) return found;
   }
   return null;
 }
 
-const isOpen = ({ policy_id, status }: PaymentRecord) =>
-  !policy_id && (isPendingPayment(status) || statusCode(status) === 'SUCCEEDED');
-
-interface Wanted {
-  /** Null for an application that another phone has made. */
-  readonly cover: Cover | null;
-  readonly proposalId?: string | undefined;
-  readonly line: string | null | undefined;
+/** Whether it has no policy to show for it yet, or has come in after the application was made. */
+function mayBeFor({ created_at }: ProposalRecord, { status, policy_id, updated_at }: PaymentRecord): boolean {
+  if (isPendingPayment(status)) return true;
+  const isNew = Date.parse(updated_at ?? '') > Date.parse(created_at ?? '');
+  return statusCode(status) === 'SUCCEEDED' && (!policy_id || isNew);
 }
 
 /**
- * Looks through the account's payments for one that another phone may have made for the same, as long as no policy
- * tells what it is for. Fails with a `MaybePaidError` then, and also when they cannot be read.
+ * Looks through the account's payments for one that another phone may have made for the same. Fails with a
+ * `MaybePaidError` then, and also when they cannot be read.
  */
-export async function askAboutOthers({ cover, proposalId, line }: Wanted): Promise<void> {
-  const payments = (await allPages(PaymentsApi.list, MAX_PAGES)).filter(isOpen);
-  for (const payment of payments) {
+async function askAboutOthers(proposal: ProposalRecord, cover: Cover | null): Promise<void> {
+  const line = proposalLineCode(proposal);
+  const payments = await allPages(PaymentsApi.list, MAX_PAGES);
+  for (const payment of payments.filter((each) => mayBeFor(proposal, each))) {
     const id = payment.proposal_id;
-    const answer = `${cover?.key ?? proposalId} ${id}`;
+    const answer = `${cover?.key ?? proposal.id} ${id}`;
+    if (!id || id === proposal.id || denied.has(answer)) continue;
     // What this phone has made for another cover is known to be something else.
-    if (!id || id === proposalId || denied.has(answer) || (cover && (await SameCover.of({ id })))) continue;
+    if (cover && (await SameCover.of({ id }))) continue;
     const application = await InsuranceApi.proposal(id);
     const other = proposalLineCode(application);
     if (line && other && statusCode(line) !== statusCode(other)) continue;
-    const underWay = await purchaseUnderWay(id);
-    if (underWay) throw new MaybePaidError(underWay, application, payment, () => denied.add(answer));
+    const found = await followMoney(id);
+    if (!found || !mayStillPay(found, application)) continue;
+    // Its own payment will be found: nothing is charged then.
+    if (await isBeingPaid(proposal.id)) return;
+    throw new MaybePaidError(found, application, payment, () => denied.add(answer));
   }
 }
 
@@ -77,9 +78,6 @@ export async function rivalOf(proposal: ProposalRecord): Promise<PurchaseUnderWa
   const { id } = proposal;
   const cover = await SameCover.of({ id, offerId: proposalOfferId(proposal) });
   const rival = cover && (await paidFor(cover, id));
-  if (rival) return rival;
-  // One that another phone has made may renew a policy.
-  if (!cover || cover.isRenewal)
-    await askAboutOthers({ cover, proposalId: id, line: proposalLineCode(proposal) });
-  return null;
+  if (!rival) await askAboutOthers(proposal, cover);
+  return rival;
 }

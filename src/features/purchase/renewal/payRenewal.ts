@@ -3,9 +3,9 @@ import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase';
 import { SameCover } from '@/core/sameCover';
-import { charge } from '@/features/purchase/payment/payApplication';
+import { payApplication } from '@/features/purchase/payment/payApplication';
 import { followMoney, type PurchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
-import { askAboutOthers, paidFor } from '@/features/purchase/payment/samePurchase';
+import { paidFor } from '@/features/purchase/payment/samePurchase';
 
 interface RenewalOrder {
   readonly result: QuoteResult;
@@ -30,10 +30,8 @@ export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | nul
   const { result, offer, provider, phone } = order;
   if (store().busy) return null;
   const cover = await SameCover.ofQuote(result.quote.id);
-  const known = applicationFor(offer)?.id;
-  const underWay = await paidFor(cover, known);
+  const underWay = await paidFor(cover, applicationFor(offer)?.id);
   if (underWay) return underWay;
-  await askAboutOthers({ cover, proposalId: known, line: result.quote.line_code });
 
   if (store().quote?.id !== result.quote.id) store().setQuoteResult(result.quote, result.offers);
   const proposal = applicationFor(offer) ?? (await store().selectOffer(offer));
@@ -45,6 +43,5 @@ export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | nul
   const { stage } = proposalStatusInfo(proposal.status);
   if (stage === 'paid') return { proposalId: id, screen: '/confirmation' };
   if (stage !== 'payable') return { proposalId: id, screen: '/proposals/[id]' };
-  const payment = await charge(id, provider, phone);
-  return payment && { proposalId: id, screen: '/payment' };
+  return payApplication(id, provider, phone);
 }
