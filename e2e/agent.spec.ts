@@ -223,6 +223,15 @@ for (const [language, words] of LANGUAGES) {
       await order();
       await button(app, 'ernWdBack').tap();
       await expect(withdrawn).toHaveCount(3);
+
+      // A phone that is full could not tell a repeat from another order after a restart.
+      await page.evaluate(() => {
+        Storage.prototype.setItem = () => {
+          throw new Error('QuotaExceededError');
+        };
+      });
+      await order();
+      await expect(page.getByText(words.errNotStored)).toBeInViewport();
     });
 
     test('only another number for the earnings takes a code', async ({ app, page }) => {

@@ -181,7 +181,7 @@ function SalePayment({ sale, show }: { sale: SaleRecord; show: (sale: SaleRecord
           <ProviderNotConfigured isSeller />
         </InSight>
       ) : (
-        <ActionError error={asking.error ?? leaving.error} />
+        <ActionError error={asking.error} />
       )}
       {!waits && (
         <Button
@@ -192,6 +192,7 @@ function SalePayment({ sale, show }: { sale: SaleRecord; show: (sale: SaleRecord
           onPress={giveUp}
         />
       )}
+      <ActionError error={leaving.error} />
     </>
   );
 }
