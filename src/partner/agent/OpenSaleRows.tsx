@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { joined } from '../joined';
 import { RecordSection } from '../RecordSection';
-import { saleProductName } from './saleProducts';
+import { saleProductName } from '../saleProducts';
 
 /** The sales that the agent has begun and not seen through, all or one client's; nothing while there are none. */
 export function OpenSaleRows({ customerId }: { customerId?: string }) {

@@ -1,7 +1,7 @@
 import type { PartnerPolicy } from '@/core/api/partnerBook';
 import { daysUntil } from '@/core/domain/dates';
 import { policyStatusInfo } from '@/core/domain/statuses';
-import { isSoldByAgents } from '@/partner/agent/saleProducts';
+import { isSoldByAgents } from '@/partner/saleProducts';
 
 const RENEWAL_WINDOW_DAYS = 60;
 

@@ -1,5 +1,5 @@
-import { isSoldByAgents } from '@/partner/agent/saleProducts';
 import { SellableCatalogueScreen } from '@/partner/SellableCatalogueScreen';
+import { isSoldByAgents } from '@/partner/saleProducts';
 
 export default function Catalogue() {
   return <SellableCatalogueScreen isSoldHere={isSoldByAgents} />;

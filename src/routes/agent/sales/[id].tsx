@@ -8,8 +8,8 @@ import { ProviderNotConfigured } from '@/features/purchase/payment/ProviderNotCo
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { askClientToPay, giveUpSale } from '@/partner/agent/paymentPrompt';
-import { saleProductName } from '@/partner/agent/saleProducts';
 import { saleStage } from '@/partner/agent/saleStage';
+import { saleProductName } from '@/partner/saleProducts';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';

@@ -9,7 +9,7 @@ import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
-import { firstProduct, SALE_PRODUCTS } from '@/partner/agent/saleProducts';
+import { firstProduct, SALE_PRODUCTS } from '@/partner/saleProducts';
 import { ask } from '@/platform/dialogs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
