@@ -12,6 +12,7 @@ import { type IssuanceRecord, loadIssuance } from './joinedRecords';
 import { answerOf } from './lostAnswers';
 
 const PURPOSE = 'carrier_issuance';
+const SHORTEST_REASON = 5;
 
 interface Props {
   record: IssuanceRecord;
@@ -62,7 +63,13 @@ export function IssuanceDecision({ record: { item }, show, onDecided }: Props) {
           />
         )}
         {may.reject && (
-          <TextField multiline label={t('caReasonRejection')} value={reason} onChangeText={setReason} />
+          <TextField
+            multiline
+            label={t('caReasonRejection')}
+            hint={t('minChars', { count: SHORTEST_REASON })}
+            value={reason}
+            onChangeText={setReason}
+          />
         )}
       </DetailSection>
       <DetailActions
@@ -82,7 +89,7 @@ export function IssuanceDecision({ record: { item }, show, onDecided }: Props) {
             icon: 'ban',
             variant: 'danger',
             allowed: may.reject,
-            disabled: reason.trim().length < 5,
+            disabled: reason.trim().length < SHORTEST_REASON,
             confirm: t('cdConfirmReject', { reference: reference ?? '' }),
             stepUpPurpose: PURPOSE,
             run: reject,

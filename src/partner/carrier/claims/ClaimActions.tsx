@@ -8,7 +8,7 @@ import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
-import { CLAIM_DECISIONS, claimDecision, type DecisionForm } from './claimDecision';
+import { CLAIM_DECISIONS, claimDecision, type DecisionForm, SHORTEST } from './claimDecision';
 import type { ClaimSteps } from './useClaimSteps';
 
 interface Props {
@@ -37,6 +37,8 @@ export function ClaimActions({ claim, steps }: Props) {
   );
 }
 
+const SHORTEST_NOTE = 5;
+
 function InformationRequest({ claim: { id }, steps }: Props) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState('');
@@ -45,12 +47,18 @@ function InformationRequest({ claim: { id }, steps }: Props) {
   return (
     <Card>
       <SectionTitle title={t('caRequestInformation')} />
-      <TextField multiline label={t('caWhatDoYouNeed')} value={typed} onChangeText={setTyped} />
+      <TextField
+        multiline
+        label={t('caWhatDoYouNeed')}
+        hint={t('minChars', { count: SHORTEST_NOTE })}
+        value={typed}
+        onChangeText={setTyped}
+      />
       <Button
         variant="secondary"
         label={t('caSendRequest')}
         loading={loading}
-        disabled={disabled || note.length < 5}
+        disabled={disabled || note.length < SHORTEST_NOTE}
         onPress={() =>
           steps.take(
             'request_information',
@@ -99,6 +107,7 @@ function DecisionProposal({ claim: { id }, steps }: Props) {
       )}
       <TextField
         label={t('caReasonCode')}
+        hint={t('minChars', { count: SHORTEST.reasonCode })}
         autoCapitalize="characters"
         value={form.reasonCode}
         onChangeText={(reasonCode) => change({ reasonCode })}
@@ -106,6 +115,7 @@ function DecisionProposal({ claim: { id }, steps }: Props) {
       <TextField
         multiline
         label={t('caRationale')}
+        hint={t('minChars', { count: SHORTEST.rationale })}
         value={form.rationale}
         onChangeText={(rationale) => change({ rationale })}
       />

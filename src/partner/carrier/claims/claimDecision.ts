@@ -3,6 +3,9 @@ import { parseAmountMinor } from '@/core/domain/amounts';
 
 export const CLAIM_DECISIONS = ['APPROVE', 'PARTIAL', 'DECLINE'] as const;
 
+/** The fewest characters that say something. */
+export const SHORTEST = { reasonCode: 2, rationale: 5 } as const;
+
 /** A decision as it is typed. */
 export interface DecisionForm {
   readonly decision: (typeof CLAIM_DECISIONS)[number] | null;
@@ -22,8 +25,8 @@ export function claimDecision({
   const reason = reasonCode.trim();
   const isComplete =
     decision &&
-    reason.length >= 2 &&
-    rationale.trim().length >= 5 &&
+    reason.length >= SHORTEST.reasonCode &&
+    rationale.trim().length >= SHORTEST.rationale &&
     (decision === 'DECLINE' || approved_amount_minor > 0);
   if (!isComplete) return null;
   return {
