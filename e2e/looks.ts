@@ -17,13 +17,19 @@ export async function barriers(page: Page): Promise<string[]> {
   });
 }
 
-/** Texts that run out of a narrow phone at the right, and words broken in two. */
+/** Texts that run out of a narrow phone at the right, and words, dates, amounts and percentages broken in two. */
 export function misfits(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const found = new Set<string>();
     const scrollsSideways = (element: Element | null): boolean =>
       element !== null &&
       (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
+    const whole = [
+      /[\p{L}\p{N}]{2,}/gu,
+      /\d{1,2}(er)?\s(jan|f[eé]v|mar|a[pv]r|ma[iy]|jui|ju[ln]|ao[uû]|aug|sep|oct|nov|d[eé]c)\p{L}*\.?(\s\d{4})?/giu,
+      /\d[\d\s,.]*\sFCFA/g,
+      /\d\s%/g,
+    ];
     const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     const range = document.createRange();
     for (let node = texts.nextNode(); node; node = texts.nextNode()) {
@@ -32,7 +38,7 @@ export function misfits(page: Page): Promise<string[]> {
         continue;
       // For screen readers alone.
       if (holder.getBoundingClientRect().width <= 1) continue;
-      for (const { 0: word, index } of data.matchAll(/[\p{L}\p{N}]{2,}/gu)) {
+      for (const { 0: word, index } of whole.flatMap((pattern) => [...data.matchAll(pattern)])) {
         // No phone has room for a checksum in one line.
         if (word.length >= 64) continue;
         range.setStart(node, index);

@@ -6,7 +6,7 @@ export function FigureText({ value }: { value: string | number }) {
   return (
     <Text type="cardTitle">
       {number}
-      {unit && <Text type="caption">{unit}</Text>}
+      {unit && <Text type="caption">{unit.replace(' ', '\u00a0')}</Text>}
     </Text>
   );
 }

@@ -11,11 +11,15 @@ test.each([
   expect(screen.getByText('3 results').props.accessibilityLiveRegion).toBe(region);
 });
 
-test('facts in a row break after their dots, not within a date, an amount or a number plate', () => {
-  render(<Text>LT 482 CE · Added 31 Dec 2026 · 2 offers · 500 FCFA</Text>);
-  expect(screen.getByText(/LT/).props.children).toBe(
-    'LT\u00a0482\u00a0CE\u00a0· Added 31\u00a0Dec\u00a02026\u00a0· 2 offers\u00a0· 500\u00a0FCFA',
-  );
+test.each([
+  [
+    'LT 482 CE · Added 31 Dec 2026 · 2 offers · 500 FCFA',
+    'LT_482_CE_· Added 31_Dec_2026_· 2 offers_· 500_FCFA',
+  ],
+  ['Payé le 1er janv. 2027 : 20 % de 12 mois', 'Payé le 1er_janv._2027_: 20_% de 12 mois'],
+])('no line ends within a date, an amount or a number plate: %s', (text, expected) => {
+  render(<Text testID="facts">{text}</Text>);
+  expect(screen.getByTestId('facts').props.children).toBe(expected.replaceAll('_', '\u00a0'));
 });
 
 test('draws nothing for a record where a text belongs', () => {

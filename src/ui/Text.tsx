@@ -1,10 +1,9 @@
 import { createContext, isValidElement, useContext } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
 import { useScaledText } from './fontScale';
+import { holdTogether } from './holdTogether';
 import { colors, type as typeScale } from './theme';
 import { useWholeWords } from './useWholeWords';
-
-const NO_BREAK_SPACE = '\u00a0';
 
 const InsideText = createContext(false);
 
@@ -14,16 +13,6 @@ interface Props extends TextProps {
   color?: string;
   /** The level of a text with the role "heading". */
   'aria-level'?: number;
-}
-
-/** Such as "31 Dec 2026", "500 FCFA" and "LT 482 CE". */
-const FACT = /\b\d{1,2} \p{L}+\.? \d{4}\b|\d FCFA|\b[A-Z]{2} \d{3} [A-Z]{2}\b/gu;
-
-/** French sets a space before these marks and inside its quotes; no line may end or begin there. */
-function holdMarks(text: string): string {
-  const held = text.replace(/ (?=[?!:;»·])/g, NO_BREAK_SPACE).replace(/« /g, `«${NO_BREAK_SPACE}`);
-  // Facts in a row break between them.
-  return held.includes('·') ? held.replace(FACT, (fact) => fact.replaceAll(' ', NO_BREAK_SPACE)) : held;
 }
 
 /** Every text of the app is drawn here. */
@@ -50,7 +39,7 @@ export function Text({ type, color, style, children, maxFontSizeMultiplier, ...p
 }
 
 function drawn(children: TextProps['children']) {
-  if (typeof children === 'string') return holdMarks(children);
+  if (typeof children === 'string') return holdTogether(children);
   if (typeof children !== 'object') return children;
   // A server's record in the place of a text would end on the crash page.
   if (!Array.isArray(children) && !isValidElement(children)) return null;

@@ -1,3 +1,5 @@
+import { holdTogether } from './holdTogether';
+
 /** How wide a letter is in parts of its size, a little more than in the app's half bold face. */
 function widthOf(letter: string): number {
   if (/[\s.,:;'’|!()ijlI]/.test(letter)) return 0.32;
@@ -6,8 +8,8 @@ function widthOf(letter: string): number {
   return /\p{L}/u.test(letter) ? 0.58 : 0.47;
 }
 
-/** Whether every word stands on a line of this width; the phone breaks a longer one anywhere. */
+/** Whether every word and fact stands on a line of this width; the phone breaks a longer one anywhere. */
 export const wordsFit = (texts: readonly string[], fontSize: number, width: number): boolean =>
   texts
-    .flatMap((text) => text.split(/[ \n]|(?<=-)/))
+    .flatMap((text) => holdTogether(text).split(/[ \n]|(?<=-)/))
     .every((word) => [...word].reduce((sum, letter) => sum + widthOf(letter), 0) * fontSize <= width);

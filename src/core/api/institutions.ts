@@ -117,8 +117,8 @@ export const InstitutionsApi = {
   },
   /** Null when the register knows none with this id. */
   show: async (id: string) => {
-    const found = readInstitution(await api(path`/public/institutions/${id}`, ANONYMOUS));
-    return found.id || found.name ? found : null;
+    const entry = recordOf(await api(path`/public/institutions/${id}`, ANONYMOUS));
+    return Object.keys(entry).length > 0 ? readInstitution(entry) : null;
   },
   classes: () => api<unknown>('/public/insurance-classes', ANONYMOUS),
 };

@@ -8,11 +8,13 @@ import { useFormatters } from '@/ui/data/useFormatters';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
+import { useIsNarrow } from '@/ui/useColumns';
 
 /** What an offer comes to. */
 export function SettlementHero({ offer }: { offer: SettlementOffer }) {
   const { t, td, date, language } = useTranslation();
   const { xaf } = useFormatters();
+  const isNarrow = useIsNarrow();
   const { status, payment_status, decision_deadline } = offer;
   const payment = statusCode(payment_status);
   const amount = (minor: unknown) => xaf(num(minor));
@@ -44,7 +46,7 @@ export function SettlementHero({ offer }: { offer: SettlementOffer }) {
             {state}
           </Text>
         </View>
-        <Icon name="shield-check" size={48} color={colors.blue300} />
+        {!isNarrow && <Icon name="shield-check" size={48} color={colors.blue300} />}
       </View>
       <View style={styles.parts}>
         {parts.map(([label, amount], index) => (
@@ -78,6 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.navy950,
   },
   words: { flex: 1, gap: space.x1 },
-  parts: { flexDirection: 'row', gap: space.x2, padding: space.x4 },
-  part: { flex: 1, gap: space.x1, justifyContent: 'space-between' },
+  // Amounts need their whole width; one without room stands beneath.
+  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: space.x3, padding: space.x4 },
+  part: { flexGrow: 1, gap: space.x1 },
 });

@@ -32,7 +32,7 @@ const LABEL_WIDTH = 112;
 const NARROWEST_COLUMN = 124;
 const WIDEST_COLUMN = 200;
 /** More letters than this fit into the narrowest column only when they are small. */
-const LONG_AMOUNT = 14;
+const LONG_AMOUNT = 13;
 
 /** What the offers have of the same thing, side by side, from edge to edge. The names of the rows stay in sight. */
 export function CompareTable({ rows, columns, money, marks, footer }: Props) {
