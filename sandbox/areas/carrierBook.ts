@@ -143,7 +143,7 @@ export const carrierBookArea = new Hono<Env>()
     return c.json({ data: byId(products(c), id) });
   })
   .get('/mobile/partner/carrier/proposals', (c) => {
-    const { box, user } = c.var;
+    const { box } = c.var;
     const owns = insurerScope(c, 'carrier.referrals.read');
     return c.json({
       data: newestFirst(proposals(box))
@@ -152,7 +152,7 @@ export const carrierBookArea = new Hono<Env>()
           id: proposal.id,
           reference: proposal.proposal_number,
           customer_name: customerName(box, proposal.customer_id),
-          product: spoken(user, proposal.product_name),
+          product: proposal.product_name,
           line_code: proposal.line_code,
           status: proposal.status,
           quote_status: byId(quotes(box), proposal.quote_id).status,

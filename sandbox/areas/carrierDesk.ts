@@ -82,7 +82,7 @@ function shownReferral(c: Call, { proposal_id, reason, ...referral }: Referral) 
     ...referral,
     quote_id: byId(quotes(box), proposal.quote_id).quote_number,
     customer_name: customerName(box, proposal.customer_id),
-    product: spoken(user, proposal.product_name),
+    product: proposal.product_name,
     reason: spoken(user, reason),
     premium_minor: proposal.terms_snapshot.total_minor,
   };

@@ -1,4 +1,5 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
+import type { LocalizedValue } from '../domain/text';
 import { rows } from '../page';
 import { api, apiList } from '../request';
 import type { PartnerDashboard } from './agent';
@@ -8,7 +9,7 @@ export interface UnderwritingReferral {
   id: string;
   quote_id?: string | null;
   customer_name?: string | null;
-  product?: string | null;
+  product?: LocalizedValue;
   /** Why the quote was referred. */
   reason?: string | null;
   status?: string | null;

@@ -32,7 +32,7 @@ export interface CarrierProposal {
   /** The number of the application; issuance cases and payments name it too. */
   reference?: string | null;
   customer_name?: string | null;
-  product?: string | null;
+  product?: LocalizedValue;
   line_code?: string | null;
   status?: string | null;
   quote_status?: string | null;

@@ -1,6 +1,7 @@
-import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { type CarrierProposal, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { num } from '@/core/domain/num';
 import { proposalStatusInfo } from '@/core/domain/statuses';
+import { localized } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -18,6 +19,7 @@ export default function CarrierProposals() {
 
 function Proposals() {
   const { t, date, language } = useTranslation();
+  const productOf = ({ product }: CarrierProposal) => localized(product, language);
   const status = (code?: string | null) => proposalStatusInfo(code, language).label;
   return (
     <ListScreen
@@ -32,7 +34,9 @@ function Proposals() {
       spec={{
         status: (proposal) => proposal.status,
         statusLabel: status,
-        dims: [{ key: 'product', title: t('fltProductLine'), get: ({ product }) => ({ value: product }) }],
+        dims: [
+          { key: 'product', title: t('fltProductLine'), get: (proposal) => ({ value: productOf(proposal) }) },
+        ],
         date: ({ submitted_at, created_at }) => submitted_at ?? created_at,
         dateTitle: t('fltReceived'),
         amount: ({ premium_minor }) => num(premium_minor),
@@ -42,14 +46,14 @@ function Proposals() {
       search={(proposal) => [
         proposal.reference,
         proposal.customer_name,
-        proposal.product,
+        productOf(proposal),
         status(proposal.status),
       ]}
       row={(proposal) => ({
         icon: 'file-pen-line',
         title: joined(proposal.reference, proposal.customer_name),
         subtitle: joined(
-          proposal.product,
+          productOf(proposal),
           fcfa(proposal.premium_minor),
           date(proposal.submitted_at ?? proposal.created_at),
         ),

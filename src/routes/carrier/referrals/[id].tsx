@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CarrierApi, type UnderwritingReferral } from '@/core/api/carrier';
 import { errorMessage } from '@/core/domain/errors';
 import { num } from '@/core/domain/num';
+import { localized } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -76,7 +77,7 @@ function Referral() {
         <>
           <Card feature>
             <StatusChip label={code(shown.status)} tone="warning" />
-            <Text type="cardTitle">{joined(shown.customer_name, shown.product)}</Text>
+            <Text type="cardTitle">{joined(shown.customer_name, localized(shown.product, language))}</Text>
             <Text type="pageTitle">
               {num(shown.premium_minor) === null ? '—' : fcfa(shown.premium_minor)}
             </Text>

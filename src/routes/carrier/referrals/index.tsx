@@ -1,4 +1,5 @@
-import { CarrierApi } from '@/core/api/carrier';
+import { CarrierApi, type UnderwritingReferral } from '@/core/api/carrier';
+import { localized } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCarrierTabs } from '@/partner/carrier/useCarrierTabs';
@@ -16,8 +17,9 @@ export default function CarrierReferrals() {
 }
 
 function Referrals() {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const code = useCode();
+  const productOf = ({ product }: UnderwritingReferral) => localized(product, language);
   return (
     <ListScreen
       list="carrier.referrals"
@@ -29,18 +31,25 @@ function Referrals() {
       spec={{
         status: ({ status }) => status,
         statusLabel: code,
-        dims: [{ key: 'product', title: t('fltProductLine'), get: ({ product }) => ({ value: product }) }],
+        dims: [
+          { key: 'product', title: t('fltProductLine'), get: (referral) => ({ value: productOf(referral) }) },
+        ],
         date: ({ submitted_at }) => submitted_at,
         dateTitle: t('fltReceived'),
         name: ({ customer_name }) => customer_name,
       }}
-      search={({ customer_name, product, reason, status }) => [customer_name, product, reason, code(status)]}
-      row={({ id, customer_name, product, reason, status }) => ({
+      search={(referral) => [
+        referral.customer_name,
+        productOf(referral),
+        referral.reason,
+        code(referral.status),
+      ]}
+      row={(referral) => ({
         icon: 'clipboard-check',
-        title: customer_name ?? '',
-        subtitle: joined(product, reason),
-        status: code(status),
-        to: { pathname: '/carrier/referrals/[id]', params: { id } },
+        title: referral.customer_name ?? '',
+        subtitle: joined(productOf(referral), referral.reason),
+        status: code(referral.status),
+        to: { pathname: '/carrier/referrals/[id]', params: { id: referral.id } },
       })}
     />
   );
