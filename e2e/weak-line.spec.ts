@@ -86,6 +86,10 @@ test('a film that did not arrive is there again after the app was closed, until 
   await app.open('/access-denied');
   await page.getByRole('button', { name: 'Sign out' }).click();
   const question = page.getByRole('dialog', { name: '1 waiting to sync' });
+  await question.getByRole('button', { name: 'View sync' }).click();
+  await expect(sendAgain).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Sign out' }).click();
   await question.getByRole('button', { name: 'Sign out' }).click();
   await expect(page).toHaveURL('/sign-in');
   await app.signIn('aminata');

@@ -44,25 +44,34 @@ export async function uploadClaimEvidence(
   onProgress: OnProgress = () => {},
   arrived: Arrived = {},
 ): Promise<void> {
-  const goesOn = Boolean(arrived.session ?? arrived.stored);
   const type = (file.mimeType ?? '').toLowerCase();
+  arrived.stored ??= type.startsWith('video/')
+    ? await sendFilm(file.uri, onProgress, arrived)
+    : await sendWhole(file.uri, type, onProgress, arrived);
   try {
-    arrived.stored ??= type.startsWith('video/')
-      ? await sendInChunks(file.uri, onProgress, arrived)
-      : await sendWhole(file.uri, type, onProgress, arrived);
     await ClaimsApi.attachEvidence(
       claimId,
       { ...arrived.stored, evidence_type, purpose: PURPOSE },
       { tenant: arrived.tenant },
     );
   } catch (error) {
-    if (!isRefused(error)) throw error;
-    for (const part of ['session', 'chunks', 'stored'] as const) delete arrived[part];
-    // The server may have dropped what it had: then all of it goes once more.
-    if (!goesOn) throw error;
-    return uploadClaimEvidence(claimId, file, evidence_type, onProgress, arrived);
+    if (isRefused(error)) delete arrived.stored;
+    throw error;
   }
   onProgress(1);
+}
+
+/** The server may have dropped what it had of the film: then all of it goes once more. */
+async function sendFilm(uri: string, onProgress: OnProgress, arrived: Arrived) {
+  const goesOn = arrived.session !== undefined;
+  try {
+    return await sendInChunks(uri, onProgress, arrived);
+  } catch (error) {
+    if (!goesOn || !isRefused(error)) throw error;
+    delete arrived.session;
+    delete arrived.chunks;
+    return sendInChunks(uri, onProgress, arrived);
+  }
 }
 
 async function sendInChunks(uri: string, onProgress: OnProgress, arrived: Arrived) {

@@ -108,6 +108,15 @@ describe('a film that did not arrive', () => {
     expect(uploads()).toEqual([]);
   });
 
+  test('is not sent twice to a claim that takes no more files', async () => {
+    answer(() => json({}));
+    const takePiece = server.answer;
+    server.answer = (request) => (request.address.endsWith('/evidence') ? json({}, 409) : takePiece(request));
+    await run(useEvidenceUploads.getState().send(id));
+    expect(steps()).toEqual(['f1/chunks/1', 'f1/chunks/2', 'f1/finalize', 'claims/c1/evidence']);
+    expect(uploads()).toMatchObject([{ error: { status: 409 } }]);
+  });
+
   test('goes when the person removes it', async () => {
     await useEvidenceUploads.getState().remove(id);
     expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);

@@ -14,7 +14,7 @@ export function LeavingSheet() {
   const locked = useCovers((state) => state.locked);
   if (!question) return null;
 
-  const { waiting, isListed, answer } = question;
+  const { waiting, answer } = question;
   const view = () => {
     answer(false);
     router.push('/sync');
@@ -22,7 +22,7 @@ export function LeavingSheet() {
   return (
     <Sheet visible title={t('offlinePendingCount', { count: waiting })} onClose={() => answer(false)}>
       <Text color={colors.neutral700}>{t('signOutWaiting')}</Text>
-      {!locked && isListed && <Button label={t('viewSync')} icon="refresh-cw" onPress={view} />}
+      {!locked && <Button label={t('viewSync')} icon="refresh-cw" onPress={view} />}
       <Button variant="danger" label={t('signOut')} icon="log-out" onPress={() => answer(true)} />
     </Sheet>
   );

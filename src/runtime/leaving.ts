@@ -5,8 +5,6 @@ import { OfflineVault } from '@/core/offlineQueue';
 interface LeavingQuestion {
   /** How many actions and files signing out would delete. */
   readonly waiting: number;
-  /** Whether the sync centre has something of it to show. */
-  readonly isListed: boolean;
   readonly answer: (leave: boolean) => void;
 }
 
@@ -17,7 +15,8 @@ export const useLeaving = create<{ readonly question: LeavingQuestion | null }>(
 export async function mayLeave(): Promise<boolean> {
   // A queue that cannot be read must not keep anybody from signing out.
   const actions = await OfflineVault.list().catch(() => []);
-  const waiting = actions.length + (await EvidenceVault.list()).length;
+  const files = await EvidenceVault.list();
+  const waiting = actions.length + files.length;
   if (waiting === 0) return true;
   useLeaving.getState().question?.answer(false);
   return new Promise((resolve) => {
@@ -25,6 +24,6 @@ export async function mayLeave(): Promise<boolean> {
       useLeaving.setState({ question: null });
       resolve(leave);
     };
-    useLeaving.setState({ question: { waiting, isListed: actions.length > 0, answer } });
+    useLeaving.setState({ question: { waiting, answer } });
   });
 }

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useResilience } from '@/core/connectivity';
+import { useEvidenceUploads } from '@/core/evidenceUploads';
 import type { OfflineOperation } from '@/core/offlineQueue';
+import { evidenceName } from '@/features/claims/evidenceName';
+import { UploadProgress } from '@/features/claims/UploadProgress';
 import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,7 +27,9 @@ import { colors, space } from '@/ui/theme';
 export default function SyncCentre() {
   const { t } = useTranslation();
   const hydrate = useResilience((state) => state.hydrate);
-  const { error, reload } = useLoad(() => hydrate().then(() => null));
+  const { error, reload } = useLoad(() =>
+    Promise.all([hydrate(), useEvidenceUploads.getState().hydrate()]).then(() => null),
+  );
 
   return (
     <Screen>
@@ -50,7 +55,9 @@ function Summary() {
   const { t, date, language } = useTranslation();
   const online = useResilience((state) => state.online);
   const syncing = useResilience((state) => state.syncing);
-  const waiting = useResilience((state) => state.queue.length);
+  const actions = useResilience((state) => state.queue.length);
+  const files = useEvidenceUploads((state) => state.uploads.length);
+  const waiting = actions + files;
   const lastSync = useResilience((state) => state.summary.last_synced_at);
   const syncNow = useResilience((state) => state.syncNow);
 
@@ -77,9 +84,10 @@ function Summary() {
 }
 
 function Queue() {
-  const { t } = useTranslation();
+  const { t, td } = useTranslation();
   const queue = useResilience((state) => state.queue);
-  if (queue.length === 0) {
+  const uploads = useEvidenceUploads((state) => state.uploads);
+  if (queue.length + uploads.length === 0) {
     return <Banner icon="circle-check" tint="green" title={t('allSynced')} body={t('allSyncedBody')} />;
   }
   return (
@@ -87,6 +95,14 @@ function Queue() {
       <SectionHeading title={t('syncQueueTitle')} />
       {queue.map((operation) => (
         <Waiting key={operation.id} operation={operation} />
+      ))}
+      {uploads.map((upload) => (
+        <UploadProgress
+          key={upload.id}
+          upload={upload}
+          name={evidenceName(upload.evidenceType, [], td)}
+          isOpen
+        />
       ))}
     </View>
   );

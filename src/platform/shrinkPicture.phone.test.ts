@@ -1,0 +1,41 @@
+/** A phone that knows only how large its pictures are, and keeps the proportions as the real one does. */
+let mockPicture: { width: number; height: number } | null;
+const mockSaved = jest.fn();
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { PNG: 'png', JPEG: 'jpeg' },
+  ImageManipulator: {
+    manipulate: () => ({
+      release() {},
+      resize({ width, height }: { width?: number; height?: number }) {
+        if (!mockPicture) return;
+        const scale = width ? width / mockPicture.width : (height ?? 0) / mockPicture.height;
+        mockPicture = { width: mockPicture.width * scale, height: mockPicture.height * scale };
+      },
+      async renderAsync() {
+        if (!mockPicture) throw new Error('No picture');
+        const held = { ...mockPicture };
+        return {
+          ...held,
+          release() {},
+          saveAsync: async ({ format }: { format: string }) => {
+            mockSaved(held.width, held.height);
+            return { uri: `small.${format}` };
+          },
+        };
+      },
+    }),
+  },
+}));
+
+test.each<[string, [number, number] | null, string | null, object | null, number[][]]>([
+  ['upright', [3000, 4000], 'image/heic', { uri: 'small.jpeg', mimeType: 'image/jpeg' }, [[1440, 1920]]],
+  ['lying', [4000, 2000], 'image/png', { uri: 'small.png', mimeType: 'image/png' }, [[1920, 960]]],
+  ['small enough', [1080, 1920], 'image/jpeg', null, []],
+  ['unreadable', null, null, null, []],
+])('a picture that is %s', async (_, size, mimeType, copy, written) => {
+  const { shrinkPicture } = jest.requireActual<typeof import('./shrinkPicture')>('./shrinkPicture.ts');
+  mockSaved.mockClear();
+  mockPicture = size && { width: size[0], height: size[1] };
+  expect(await shrinkPicture({ uri: '1', mimeType }, { longest: 1920, quality: 0.8 })).toEqual(copy);
+  expect(mockSaved.mock.calls).toEqual(written);
+});
