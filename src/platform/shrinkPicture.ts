@@ -1,4 +1,4 @@
-const { ImageManipulator, SaveFormat } = require('expo-image-manipulator');
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 
 export interface Picture {
   readonly uri: string;

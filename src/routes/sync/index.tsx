@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useResilience } from '@/core/connectivity';
 import { useEvidenceUploads } from '@/core/evidenceUploads';
 import type { OfflineOperation } from '@/core/offlineQueue';
-import { evidenceName } from '@/features/claims/evidenceName';
-import { UploadProgress } from '@/features/claims/UploadProgress';
+import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -84,7 +83,7 @@ function Summary() {
 }
 
 function Queue() {
-  const { t, td } = useTranslation();
+  const { t } = useTranslation();
   const queue = useResilience((state) => state.queue);
   const uploads = useEvidenceUploads((state) => state.uploads);
   if (queue.length + uploads.length === 0) {
@@ -96,14 +95,7 @@ function Queue() {
       {queue.map((operation) => (
         <Waiting key={operation.id} operation={operation} />
       ))}
-      {uploads.map((upload) => (
-        <UploadProgress
-          key={upload.id}
-          upload={upload}
-          name={evidenceName(upload.evidenceType, [], td)}
-          isOpen
-        />
-      ))}
+      <UnsentEvidence uploads={uploads} />
     </View>
   );
 }

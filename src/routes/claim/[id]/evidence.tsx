@@ -10,7 +10,7 @@ import { EvidenceList } from '@/features/claims/EvidenceList';
 import { EvidenceSources, MOST_SECONDS } from '@/features/claims/EvidenceSources';
 import { evidenceName } from '@/features/claims/evidenceName';
 import { RequirementRow } from '@/features/claims/RequirementRow';
-import { UploadProgress } from '@/features/claims/UploadProgress';
+import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { evidenceScreen, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -115,14 +115,7 @@ export default function Evidence() {
         name={unbroken(claim.data?.claim_number ?? t('claimStepEvidence'))}
         onFound={add}
       />
-      {upload.uploads.map((each) => (
-        <UploadProgress
-          key={each.id}
-          upload={each}
-          name={evidenceName(each.evidenceType, requirements, td)}
-          isOpen={isOpen}
-        />
-      ))}
+      <UnsentEvidence uploads={upload.uploads} requirements={requirements} isOpen={isOpen} />
       {news && (
         <InSight key={news}>
           <Notice tone={problem ? 'error' : 'ok'} text={news} />

@@ -12,7 +12,7 @@ import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
 import { EvidenceList } from '@/features/claims/EvidenceList';
 import { DOCUMENT_TYPES } from '@/features/claims/EvidenceSources';
-import { UploadProgress } from '@/features/claims/UploadProgress';
+import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { useTranslation } from '@/i18n/useTranslation';
 import { pickers } from '@/platform/pickers';
@@ -140,16 +140,11 @@ export default function ClaimInformationRequest() {
                         }
                       />
                     )}
-                    {upload.uploads
-                      .filter(({ evidenceType }) => evidenceType === requirement.key)
-                      .map((each) => (
-                        <UploadProgress
-                          key={each.id}
-                          upload={each}
-                          name={requirement.label ?? ''}
-                          isOpen={isOpen}
-                        />
-                      ))}
+                    <UnsentEvidence
+                      uploads={upload.uploads.filter(({ evidenceType }) => evidenceType === requirement.key)}
+                      requirements={[requirement]}
+                      isOpen={isOpen}
+                    />
                   </OutstandingCard>
                 ))}
               </View>

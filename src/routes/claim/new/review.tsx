@@ -9,10 +9,9 @@ import { useSession } from '@/core/session';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceMark } from '@/features/claims/EvidenceMark';
-import { evidenceName } from '@/features/claims/evidenceName';
 import { IncidentDraft } from '@/features/claims/incidentDraft';
 import { ReviewCard } from '@/features/claims/ReviewCard';
-import { UploadProgress } from '@/features/claims/UploadProgress';
+import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { unbroken } from '@/features/policies/policyNumber';
@@ -35,7 +34,7 @@ const MOST_THUMBNAILS = 8;
 
 export default function NewClaimReview() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t, td } = useTranslation();
+  const { t } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
   // Apart from the claim, which cannot be loaded again while this waits for a connection.
   const { data: draft } = useLoad(() => IncidentDraft.find(id), [id], 'claims');
@@ -77,14 +76,7 @@ export default function NewClaimReview() {
             <PolicyPart claim={record} />
             <IncidentPart claim={draft ? { ...record, incident_type: draft.incident_type } : record} />
             <EvidencePart id={id} items={evidence} />
-            {uploads.map((upload) => (
-              <UploadProgress
-                key={upload.id}
-                upload={upload}
-                name={evidenceName(upload.evidenceType, [], td)}
-                isOpen
-              />
-            ))}
+            <UnsentEvidence uploads={uploads} />
             <ContactPart />
             <Declaration
               text={t('claimDeclaration')}
