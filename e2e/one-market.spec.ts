@@ -237,10 +237,10 @@ test('a claim goes from the customer through two people of the insurer, and all 
   await expect(page.getByText(en.claimStatusMsg_PAID)).toBeVisible();
 
   for (const [account, address, approved] of [
-    ['carrier', atInsurer, /300.000 FCFA/],
-    ['claims', atInsurer, /300.000 FCFA/],
+    ['carrier', atInsurer, /300.000.FCFA/],
+    ['claims', atInsurer, /300.000.FCFA/],
     // As the customer reads it, before the excess.
-    ['agent', claim.replace('/claim/', '/agent/claims/'), /450.000 FCFA/],
+    ['agent', claim.replace('/claim/', '/agent/claims/'), /450.000.FCFA/],
   ] as const) {
     await app.signIn(account);
     await app.open(address);
