@@ -36,6 +36,15 @@ test('a notification tapped in the running app opens its screen, a foreign addre
   await expect(page).toHaveURL('/policy/12');
 });
 
+test('a notification tapped by a partner opens a screen of their own portal', async ({ app, page }) => {
+  await app.signIn('broker');
+  await tap(app, { path: '/carrier/claims/claim-1' });
+  await tap(app, { path: 'velmora://broker/claims/claim-1' });
+  await expect(page).toHaveURL('/broker/claims/claim-1');
+  await page.goBack();
+  await expect(page).toHaveURL('/broker');
+});
+
 test('a notification tapped while signed out waits for the sign-in, and not for the next person', async ({
   app,
   page,
