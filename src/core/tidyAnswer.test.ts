@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { tidyAnswer } from './tidyAnswer';
 
 test.each<[string, unknown, unknown]>([
@@ -53,4 +55,21 @@ test.each<[string, unknown, unknown]>([
   ],
 ])('mends %s', (_, answer, read) => {
   expect(tidyAnswer(answer)).toEqual(read);
+});
+
+/** A member's name decides what it is read as, and the compiler cannot see that. */
+test('every member of a record keeps the kind that its type says', () => {
+  const files = readdirSync(join(__dirname, 'api')).filter((file) => !file.includes('.test.'));
+  const records = [...files.map((file) => `api/${file}`), 'domain/purchaseRecords.ts', 'sessionTypes.ts'];
+  const members = records.flatMap((file) => [
+    ...readFileSync(join(__dirname, file), 'utf8').matchAll(
+      /^ +(?:readonly )?(\w+)\??: (number|string)\b(?!\[)(?! \| (?:number|string))/gm,
+    ),
+  ]);
+  const wrong = members.filter(([, name = '', kind]) => {
+    const answer = { [name]: kind === 'number' ? 7 : 'seven' };
+    tidyAnswer(answer);
+    return typeof answer[name] !== kind;
+  });
+  expect(wrong.map(([member]) => member.trim())).toEqual([]);
 });
