@@ -7,7 +7,6 @@ import { LoadMore } from '@/ui/data/LoadMore';
 import { Card } from '@/ui/kit/Card';
 import { ConsentRow } from '@/ui/kit/ConsentRow';
 import { InfoRow } from '@/ui/kit/InfoRow';
-import { purchaseStyles } from '@/ui/kit/purchaseStyles';
 import { Rule } from '@/ui/kit/Rule';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -51,7 +50,7 @@ export function Progress() {
           checked={agreed}
           onPress={() => setAgreed(!agreed)}
           label={t('mdOtherHint')}
-          trailing={<Text style={purchaseStyles.link}> {t('next')}</Text>}
+          trailing={<Text type="label"> {t('next')}</Text>}
         />
         <ConsentRow checked disabled onPress={noop} label={t('mdOptional')} />
       </Sample>

@@ -38,8 +38,6 @@ export function apiErrorCopyKey(code?: string | null): CopyKey | null {
 export const isKycReviewInProgress = (code?: string | null) =>
   code?.toUpperCase() === 'KYC_REVIEW_IN_PROGRESS';
 
-export const isStaleRecord = (code?: string | null) => code?.toUpperCase() === 'STALE_RECORD';
-
 /** The request function brings its own English. */
 function unexplained(status?: number): string | null {
   if (useLanguage.getState().language === 'en') return null;

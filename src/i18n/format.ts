@@ -1,7 +1,6 @@
 import { looksLikeIsoDate } from '@/core/domain/isoDate';
 import { num } from '@/core/domain/num';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
-import { useLanguage } from './language';
 import { useTimezone } from './timezone';
 
 const NOTHING = '—';
@@ -46,11 +45,6 @@ export function formatCameroonDate(
 export function inWords(date: Date | number, language: string, options: Intl.DateTimeFormatOptions): string {
   const written = dateFormatter(localeOf(language), options).format(date);
   return language === 'fr' ? written.replace(/\b1 (?=\p{L}{3})/u, '1er ') : written;
-}
-
-/** For code outside screens. */
-export function formatDisplayDate(value: DateValue, withTime = false): string {
-  return formatCameroonDate(value, useLanguage.getState().language, withTime);
 }
 
 /** Making a formatter takes milliseconds on a cheap phone, and a list asks for some in every row. */

@@ -1,6 +1,5 @@
 import {
   allowedAction,
-  allowedCarrierModules,
   canUseCarrierModule,
   capabilityAllows,
   gateWithCapability,
@@ -64,9 +63,11 @@ test('a record that lists its actions allows no others, and adds none', () => {
 });
 
 test('insurer modules follow the permission first, then the server', () => {
-  expect(allowedCarrierModules(['*'])).toHaveLength(11);
-  expect(allowedCarrierModules(['carrier.finance.read'])).toEqual(['payments', 'settlements', 'bordereaux']);
   expect(canUseCarrierModule(['*'], 'payments', caps)).toBe(false);
-  expect(specialistCarrierModules('finance', ['carrier.finance.read'])).toHaveLength(3);
+  expect(specialistCarrierModules('finance', ['carrier.finance.read'])).toEqual([
+    'payments',
+    'settlements',
+    'bordereaux',
+  ]);
   expect(specialistCarrierModules('platform_admin', ['*'])).toEqual([]);
 });

@@ -115,14 +115,6 @@ export function canUseCarrierModule(
   return gateWithCapability(true, capabilities, name);
 }
 
-export function allowedCarrierModules(
-  permissions: readonly string[] | null | undefined,
-  capabilities?: CapabilitySet | null,
-): CarrierModule[] {
-  const modules = Object.keys(CARRIER_MODULE_PERMISSION) as CarrierModule[];
-  return modules.filter((module) => canUseCarrierModule(permissions, module, capabilities));
-}
-
 export function specialistCarrierModules(
   portal: Portal | null | undefined,
   permissions: readonly string[] | null | undefined,

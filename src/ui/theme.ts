@@ -126,8 +126,6 @@ export const authGradients = {
   navySurface: [colors.navy950, colors.navy900, colors.navy800],
 } as const;
 
-export const authSpace = [4, 8, 12, 16, 24, 32, 40, 48, 64, 80, 96] as const;
-
 export const authRadius = { sm: 8, md: 12, lg: 16, button: 16, pill: 999 } as const;
 
 export const authIcon = { strokeWidth: 1.8, small: 16, normal: 20, feature: 28 } as const;

@@ -55,7 +55,6 @@ export const AssetsApi = {
       changes: 'assets',
       timeoutMs: timeFor(bytes),
     }),
-  scan: (id: string) => post<unknown>(path`/mobile/assets/${id}/scan`, undefined, { changes: 'assets' }),
   confirmScan: (id: string, scanId: string, fields: object) =>
     post(path`/mobile/assets/${id}/scan/${scanId}/confirm`, { fields }, { changes: 'assets' }),
 };

@@ -120,5 +120,4 @@ export const InstitutionsApi = {
     const entry = recordOf(await api(path`/public/institutions/${id}`, ANONYMOUS));
     return Object.keys(entry).length > 0 ? readInstitution(entry) : null;
   },
-  classes: () => api<unknown>('/public/insurance-classes', ANONYMOUS),
 };

@@ -6,7 +6,7 @@ import type {
   QuoteResult,
   RiskFacts,
 } from '../domain/purchaseRecords';
-import { type ApiRequestOptions, api, apiList, apiRecord } from '../request';
+import { type ApiRequestOptions, api, apiRecord } from '../request';
 import { path, post } from './calls';
 import type { PolicyRecord } from './policies';
 
@@ -53,6 +53,5 @@ export const InsuranceApi = {
     apiRecord<PaymentRecord>(path`/payments/${id}`, options),
   purchaseStatus: (proposalId: string) =>
     apiRecord<PurchaseRecord>(path`/mobile/purchases/${proposalId}/status`),
-  policies: () => apiList<PolicyRecord>('/policies'),
   policy: (id: string) => api<PolicyRecord>(path`/policies/${id}`),
 };

@@ -26,7 +26,6 @@ const CATEGORY_LENGTH = 48;
 
 export const ProposalsApi = {
   list: (page = 1) => apiPage<ProposalRecord>('/mobile/proposals', page),
-  show: (id: string) => api<ProposalRecord>(path`/proposals/${id}`),
   async uploadDocument(proposalId: string, { requirement_code, ...file }: ProposalDocument) {
     const category = `PROPOSAL_${requirement_code}`.slice(0, CATEGORY_LENGTH);
     const stored = await UploadsApi.document({ category, ...file });

@@ -78,7 +78,6 @@ export const QuoteWorkflowApi = {
       { changes: 'comparisons' },
     ),
   comparisons: (quoteId: string) => apiList<QuoteComparison>(path`/quote-comparisons?quote_id=${quoteId}`),
-  comparison: (id: string) => api<QuoteComparison>(path`/quote-comparisons/${id}`),
   async document(id: string): Promise<QuoteDocument> {
     const { bytes } = await apiFile(path`/quotes/${id}/document`, {
       headers: { Accept: 'application/pdf' },

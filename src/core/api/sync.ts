@@ -1,9 +1,7 @@
 import type { OfflineOperation } from '../offlineQueue';
-import { api } from '../request';
 import { post } from './calls';
 
 export const SyncApi = {
-  status: () => api<unknown>('/mobile/sync/status'),
   /** Status 409 is the server's word for a conflict with a newer state. */
   apply: ({ tenant_id, changes, refusal, ...operation }: OfflineOperation) =>
     post('/mobile/sync/operations', operation, {

@@ -32,8 +32,6 @@ export interface VerifiedDocument {
 
 /** Anyone may ask whether an insurance document is genuine. */
 export const PublicApi = {
-  verify: (reference: string) =>
-    post<unknown>('/public/insurance/verify', { reference }, { anonymous: true }),
   verifyDocument: (reference: string, token?: string) =>
     post<VerificationResult>('/public/verify', { reference, token: token || undefined }, { anonymous: true }),
 };

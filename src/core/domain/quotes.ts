@@ -3,7 +3,6 @@ import { statusCode } from './statuses';
 import type { StatusTone } from './tones';
 
 export const QUOTE_PRICED_STATES: readonly string[] = ['CALCULATED', 'GENERATED', 'SENT', 'VIEWED'];
-export const QUOTE_TERMINAL_STATES: readonly string[] = ['ACCEPTED', 'DECLINED', 'EXPIRED', 'CANCELLED'];
 export const QUOTE_DOCUMENT_STATES: readonly string[] = ['GENERATED', 'SENT', 'VIEWED', 'ACCEPTED'];
 
 /** In the order in which they are offered. */

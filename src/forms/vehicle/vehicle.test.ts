@@ -1,4 +1,3 @@
-import { filterByQuery } from './filterByQuery';
 import {
   emptyManualEntry,
   selectionFromManual,
@@ -65,20 +64,6 @@ test('the reference falls back to English names, to codes, and to every year up 
   expect(modelYears({ min: 2020, max: 2022 })).toEqual(['2022', '2021', '2020']);
   const built = { code: 'g', name: 'G', variants_count: 0, year_from: 2021 };
   expect(generationYears(built, { min: 2000, max: 2022 })).toEqual(['2022', '2021']);
-});
-
-test.each([
-  ['benz', ['Mercedes-Benz']],
-  ['MERCEDES b', ['Mercedes-Benz']],
-  ['citroën', ['Citroen']],
-  ['b', ['BYD', 'Mercedes-Benz']],
-])('a search for the make "%s"', (query, names) => {
-  const makes = [
-    { name: 'Mercedes-Benz', aliases: ['Benzo'] },
-    { name: 'Citroen', aliases: [] },
-    { name: 'BYD', aliases: ['B'] },
-  ];
-  expect(filterByQuery(makes, query).map(({ name }) => name)).toEqual(names);
 });
 
 test.each([
