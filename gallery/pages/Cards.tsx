@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { HeritageAccent } from '@/ui/kit/HeritageAccent';
+import { HeritageBars } from '@/ui/kit/HeritageBars';
 import { Money } from '@/ui/kit/Money';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
@@ -22,7 +22,7 @@ export function Cards() {
       <Sample name="feature">
         <Card feature>
           <Text type="cardTitle">{t('cmpStartTitle')}</Text>
-          <HeritageAccent />
+          <HeritageBars />
           <Money amount={128_450_000} size="large" />
           <Money amount={4_825_000} />
         </Card>

@@ -5,7 +5,7 @@ import { useSession } from '@/core/session';
 import type { SessionBootstrap } from '@/core/sessionTypes';
 import { translateNow } from '@/i18n/translate';
 import { tell } from '@/platform/dialogs';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { acceptInvitation } from './acceptInvitation';
 import { homeOrLink } from './homeOrLink';
 
@@ -27,7 +27,7 @@ async function accept(answer: SessionBootstrap, invitation?: string) {
   try {
     return { document: await acceptInvitation(invitation, AuthApi.session) };
   } catch (failure) {
-    const error = errorMessage(failure, translateNow('invAcceptFailed'));
+    const error = actionErrorText(failure, translateNow('invAcceptFailed'));
     return { document: answer, error };
   }
 }

@@ -1,5 +1,5 @@
 import { ApiError } from '@/core/apiError';
-import { changeForm, EMPTY_FORM, refusedFields, registration, signUpProblems } from './signUpForm';
+import { changeForm, EMPTY_FORM, registration, signUpProblems, signUpRefusals } from './signUpForm';
 
 const GOOD = {
   ...EMPTY_FORM,
@@ -53,5 +53,5 @@ test.each([
   ['a list', [{ code: 'TAKEN' }], {}],
   ['nothing', undefined, {}],
 ])('reads the objections from %s', (_, fields, errors) => {
-  expect(refusedFields(new ApiError(422, 'VALIDATION_FAILED', '', fields))).toEqual(errors);
+  expect(signUpRefusals(new ApiError(422, 'VALIDATION_FAILED', '', fields))).toEqual(errors);
 });

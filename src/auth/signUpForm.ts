@@ -62,7 +62,7 @@ export function registration({ name, phone, email, password, confirmation, chann
 }
 
 /** The server's objections to single fields; there are none in an answer of another shape. */
-export function refusedFields(failure: unknown): FieldErrors {
+export function signUpRefusals(failure: unknown): FieldErrors {
   const fields = failure instanceof ApiError ? failure.fields : undefined;
   if (!fields || Array.isArray(fields)) return {};
   const first = (name: string) => (fields as Readonly<Record<string, readonly string[]>>)[name]?.[0];

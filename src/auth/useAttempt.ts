@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { isLockout, lockoutSeconds } from '@/core/domain/lockout';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 
 /** What every screen of the sign-in road does when a try fails: a text, or the wait that a lockout asks for. */
 export function useAttempt() {
@@ -20,7 +20,7 @@ export function useAttempt() {
       (reason: unknown) => reason ?? fallback,
     );
     if (isLockout(failure)) setLockedFor(lockoutSeconds(failure));
-    else if (failure) setError(errorMessage(failure, fallback));
+    else if (failure) setError(actionErrorText(failure, fallback));
     underWay.current.delete(setBusy);
     setBusy(false);
     return failure;

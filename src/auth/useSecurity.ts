@@ -9,7 +9,7 @@ import { ask } from '@/platform/dialogs';
 import { BiometricLock } from '@/runtime/BiometricLock';
 import { mayLeave } from '@/runtime/leaving';
 import { withoutRelock } from '@/runtime/lockPolicy';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { STEP_UP_CANCELLED } from '@/ui/stepUp/runWithStepUp';
 import { withStepUp } from '@/ui/stepUp/stepUp';
 import { STEP_UP_PURPOSES } from '@/ui/stepUp/stepUpPurposes';
@@ -34,7 +34,7 @@ export function useSecurity() {
     try {
       await work();
     } catch (failure) {
-      setErrors({ [what]: errorMessage(failure, t(fallback)) });
+      setErrors({ [what]: actionErrorText(failure, t(fallback)) });
     } finally {
       setBusy(null);
     }

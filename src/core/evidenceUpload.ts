@@ -10,7 +10,7 @@ const PURPOSE = 'CLAIM_EVIDENCE';
 /** The server stores every other kind of document as a JPEG picture. */
 const KEPT_TYPES = ['application/pdf', 'image/png'];
 
-export interface PickedFile {
+export interface EvidenceFile {
   readonly uri: string;
   readonly mimeType?: string | null;
 }
@@ -39,7 +39,7 @@ export async function readAsBase64(uri: string): Promise<{ base64: string; size:
 /** Sends a file to the server and adds it to the claim. Progress goes from above 0 to 1. */
 export async function uploadClaimEvidence(
   claimId: string,
-  file: PickedFile,
+  file: EvidenceFile,
   evidence_type: string,
   onProgress: OnProgress = () => {},
   arrived: Arrived = {},

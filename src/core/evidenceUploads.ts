@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { type Arrived, type PickedFile, uploadClaimEvidence } from './evidenceUpload';
+import { type Arrived, type EvidenceFile, uploadClaimEvidence } from './evidenceUpload';
 import { EvidenceVault, type KeptEvidence } from './evidenceVault';
 import { forgetWithPerson } from './forgetting';
 import { inTurn } from './inTurn';
@@ -18,7 +18,7 @@ interface EvidenceUploads {
   readonly arrivals: Readonly<Record<string, number>>;
   /** Finds what an earlier run of the app left unsent. */
   hydrate(): Promise<void>;
-  keep(file: PickedFile, claimId: string, evidenceType: string): Promise<KeptEvidence>;
+  keep(file: EvidenceFile, claimId: string, evidenceType: string): Promise<KeptEvidence>;
   /** Sends one file after another: two at once would both be late on a weak line. Never fails. */
   send(id: string): Promise<void>;
   remove(id: string): Promise<void>;

@@ -49,7 +49,7 @@ export interface MasterSection {
 }
 
 /** The form in which names are compared: "Extrême-Nord" reads "extreme nord". */
-export function normalizeText(value: unknown): string {
+export function normalizeLabel(value: unknown): string {
   return withoutAccents(String(value ?? ''))
     .replace(/œ/gi, 'oe')
     .toLowerCase()

@@ -1,5 +1,5 @@
 import { alphabet } from '@/core/domain/alphabet';
-import { isOtherValue, labelOf, type MasterValue, normalizeText } from './masterValues';
+import { isOtherValue, labelOf, type MasterValue, normalizeLabel } from './masterValues';
 
 /** How well a value answers a query. Misspelt words add up to 300 each. */
 const SCORE = { equal: 1000, beginning: 800, alias: 700, aliasBeginning: 600, contained: 400, common: 40 };
@@ -16,7 +16,7 @@ export function searchMasterValues(
 ): MasterValue[] {
   const others = values.filter(isOtherValue);
   const listed = values.filter((value) => !isOtherValue(value));
-  const words = normalizeText(query);
+  const words = normalizeLabel(query);
   if (!words) return [...listed, ...others];
 
   const found = listed
@@ -59,10 +59,10 @@ const prepared = new WeakMap<MasterValue, Searchable>();
 function searchable(value: MasterValue): Searchable {
   const known = prepared.get(value);
   if (known) return known;
-  const labels = [value.label.en, value.label.fr].map(normalizeText);
-  const aliases = (value.aliases ?? []).map(normalizeText);
+  const labels = [value.label.en, value.label.fr].map(normalizeLabel);
+  const aliases = (value.aliases ?? []).map(normalizeLabel);
   const words = new Set([...labels, ...aliases].join(' ').split(' ').filter(Boolean));
-  const made = { labels, code: normalizeText(value.code), aliases, words: [...words] };
+  const made = { labels, code: normalizeLabel(value.code), aliases, words: [...words] };
   prepared.set(value, made);
   return made;
 }

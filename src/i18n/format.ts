@@ -34,7 +34,7 @@ export function formatCameroonDate(
   const date = new Date(value);
   if (Number.isNaN(date.getTime())) return NOTHING;
   const isCalendarDay = !withTime && typeof value === 'string' && looksLikeIsoDate(value);
-  return inWords(date, language, {
+  return dateInWords(date, language, {
     dateStyle: 'medium',
     timeStyle: withTime ? 'short' : undefined,
     timeZone: isCalendarDay ? 'UTC' : timeZone,
@@ -42,7 +42,11 @@ export function formatCameroonDate(
 }
 
 /** A date with the name of its month. French has a word for the first: "1er janvier". */
-export function inWords(date: Date | number, language: string, options: Intl.DateTimeFormatOptions): string {
+export function dateInWords(
+  date: Date | number,
+  language: string,
+  options: Intl.DateTimeFormatOptions,
+): string {
   const written = dateFormatter(localeOf(language), options).format(date);
   return language === 'fr' ? written.replace(/\b1 (?=\p{L}{3})/u, '1er ') : written;
 }

@@ -1,5 +1,5 @@
 import { daysUntil, isExpiringSoon, isRenewalDue } from './dates';
-import { daysUntil as identityDaysUntil } from './identity';
+import { fullDaysUntil } from './identity';
 
 const now = Date.parse('2026-03-01T12:00:00Z');
 const HOUR = 3_600_000;
@@ -12,7 +12,7 @@ test.each([
   ['12 hours past', -12, 0, -1],
 ])('%s', (_, hours, common, identity) => {
   expect(daysUntil(inHours(hours), now)).toBe(common);
-  expect(identityDaysUntil(inHours(hours), now)).toBe(identity);
+  expect(fullDaysUntil(inHours(hours), now)).toBe(identity);
 });
 
 test('an unreadable date is never near', () => {

@@ -81,7 +81,7 @@ export function canSubmitKyc(
 }
 
 /** Whole days until the identity check expires. A begun day does not count. */
-export function daysUntil(date: Text, now: number = Date.now()): number | null {
+export function fullDaysUntil(date: Text, now: number = Date.now()): number | null {
   const days = exactDaysUntil(date, now);
   return days === null ? null : Math.floor(days);
 }

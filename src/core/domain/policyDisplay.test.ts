@@ -1,4 +1,4 @@
-import { insuredLabel, policyLine, policyTitle, providerName } from './policyDisplay';
+import { insuredLabel, insurerName, policyLine, policyTitle } from './policyDisplay';
 
 test.each([
   ['Villa in Bonapriso', null, 'Villa in Bonapriso'],
@@ -19,5 +19,5 @@ test('only a missing member moves on to the next choice', () => {
   expect(policyTitle({ product: { name: { en: 'Car', fr: 'Auto' } } }, 'Policy', 'fr')).toBe('Auto');
   expect(policyTitle(null, 'Policy')).toBe('Policy');
   expect(policyLine({ line_code: 'MOTOR', product: { line_code: 'HOME' } })).toBe('HOME');
-  expect(providerName({ carrier: { party: { display_name: 'Zenith' } } })).toBe('Zenith');
+  expect(insurerName({ carrier: { party: { display_name: 'Zenith' } } })).toBe('Zenith');
 });

@@ -31,7 +31,7 @@ export function policyLine(policy: Policy): string | null {
   return policy?.product?.line_code ?? policy?.line_code ?? null;
 }
 
-export function providerName(policy: Policy): string | null {
+export function insurerName(policy: Policy): string | null {
   return policy?.carrier_name ?? policy?.carrier?.party?.display_name ?? null;
 }
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ClaimRecord } from '@/core/api/claims';
 import { productIcon } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
-import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
@@ -17,7 +17,7 @@ export function ClaimFacts({ claim }: { claim: ClaimRecord }) {
   const { t, td, date, language } = useTranslation();
   const { policy, logo } = useClaimPolicy(claim);
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
-  const insurer = providerName(policy);
+  const insurer = insurerName(policy);
   const type = claimExtra(claim, 'incident_type');
   return (
     <Card>

@@ -1,7 +1,7 @@
 import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon } from '@/core/domain/categories';
-import { policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HeroCard } from '@/ui/brand/HeroCard';
@@ -30,7 +30,7 @@ export function ClaimHeadline({ claim, lines = [], withPolicyNumber = false, met
       icon={productIcon(title, policyLine(policy))}
       title={title}
       lines={[claim.claim_number, number && t('claimPolicyNo', { number }), ...lines]}
-      provider={providerName(policy)}
+      provider={insurerName(policy)}
       providerLogo={logo}
       chip={<ClaimStatusChip status={claim.status} />}
       meta={meta?.(policy)}

@@ -4,7 +4,7 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { productCategory } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
 import { claimSegment, claimStatusKey, isActiveClaim } from '@/core/domain/claims';
-import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { carrierMark } from '@/features/policies/carrierMark';
 import { type CoverFacts, coverMatchers, coverSections } from '@/features/policies/coverFilters';
 import type { Translator } from '@/i18n/useTranslation';
@@ -29,7 +29,7 @@ export function claimRow(
 ): ClaimRow {
   const policy = policyOf(claim, policies);
   const provider = carrierMark(insurers, policy?.carrier_id ?? policy?.carrier?.id, {
-    name: providerName(policy),
+    name: insurerName(policy),
     logoUrl: claim.carrier_logo_url || policy?.carrier_logo_url,
   });
   return {

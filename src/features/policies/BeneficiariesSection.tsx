@@ -7,8 +7,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { BeneficiaryEditor } from './BeneficiaryEditor';
 import { BeneficiaryList } from './BeneficiaryList';
@@ -46,7 +46,7 @@ export function BeneficiariesSection({ policyId, hideTitle = false }: Props) {
       setReason('');
       setNotice({ text: t('benSaved'), tone: 'ok' });
     } catch (failure) {
-      setNotice({ text: errorMessage(failure), tone: 'error' });
+      setNotice({ text: actionErrorText(failure), tone: 'error' });
     }
   };
 

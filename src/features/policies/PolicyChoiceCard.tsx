@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { productIcon, productTint } from '@/core/domain/categories';
 import {
   insuredLabel,
+  insurerName,
   type PolicyFacts,
   policyLine,
   policyTitle,
-  providerName,
 } from '@/core/domain/policyDisplay';
 import { statusCode } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -33,7 +33,7 @@ export function PolicyChoiceCard({ policy, logoUrl, selected = false, onPress, p
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
   const icon = productIcon(title, line);
-  const provider = providerName(policy);
+  const provider = insurerName(policy);
   const insured = insuredLabel(policy);
   const { policy_number } = policy;
   const status = statusCode(policy.status) || 'ACTIVE';

@@ -18,7 +18,7 @@ import { Rows } from '@/ui/kit/Rows';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import { statusKey } from './documentCentre';
-import { policyLine } from './policyIdentity';
+import { policyCaption } from './policyIdentity';
 
 interface Props {
   policyId: string;
@@ -33,7 +33,7 @@ const isCertificate = ({ type, label }: PolicyDocument) => /CERT/i.test(`${type 
 
 export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
   const { t, td, date } = useTranslation();
-  const certificate = useCertificate(policyId, policyLine(policy));
+  const certificate = useCertificate(policyId, policyCaption(policy));
   const documents = rows<PolicyDocument>(policy.documents);
   const others = documents
     .filter((document) => !isCertificate(document))
@@ -43,7 +43,7 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
       const url = openableUrl(document.download_url);
       const { id } = document;
       const open = url
-        ? () => openPolicyDocument({ policyId, policy: policyLine(policy), url, title })
+        ? () => openPolicyDocument({ policyId, policy: policyCaption(policy), url, title })
         : id && (() => router.push({ pathname: '/documents/[id]', params: { id } }));
       return { ...document, title, status, open: open || undefined, missing: open ? null : t('docNoFile') };
     });

@@ -19,7 +19,7 @@ import { colors, space } from '@/ui/theme';
 import { awaitingCount, contentOf, DOCUMENT_GROUPS, groupKey } from './documentCentre';
 import { KeptDocuments } from './KeptDocuments';
 import { type OpenFile, PolicyDocumentCard } from './PolicyDocumentCard';
-import { policyLine } from './policyIdentity';
+import { policyCaption } from './policyIdentity';
 import { UploadedFiles } from './UploadedFiles';
 
 interface Props {
@@ -47,7 +47,7 @@ export function PolicyDocumentsSection({ policyId, policy, ref }: Props) {
   const awaited = set ? awaitingCount(set) : 0;
 
   const open: OpenFile = (file) =>
-    openPolicyDocument({ ...file, policyId, policy: policy && policyLine(policy) });
+    openPolicyDocument({ ...file, policyId, policy: policy && policyCaption(policy) });
   const retry = () => {
     setPackFailed(false);
     return reload();

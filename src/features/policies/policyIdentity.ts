@@ -1,6 +1,6 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import { type CoverageSummary, normalizeCoverage } from '@/core/domain/coverage';
-import { providerName } from '@/core/domain/policyDisplay';
+import { insurerName } from '@/core/domain/policyDisplay';
 import { insuredObjectLabel } from '@/features/purchase/insuredObject';
 import type { Translator } from '@/i18n/useTranslation';
 
@@ -29,7 +29,7 @@ const insuredOf = (policy: PolicyRecord) =>
   insuredObjectLabel(policy, policy.terms_snapshot?.risk_facts ?? policy.proposal?.offer?.quote?.risk_facts);
 
 /** Tells a policy from the person's others, such as "Sahel Auto · TOYOTA COROLLA · LT 482 CE". */
-export const policyLine = (policy: PolicyRecord): string =>
+export const policyCaption = (policy: PolicyRecord): string =>
   [policy.product_name, insuredOf(policy)].filter(Boolean).join(' · ');
 
 /** What a policy's head says of it. */
@@ -43,7 +43,7 @@ export function policyIdentity(policy: PolicyRecord, translator: Translator) {
     Boolean(policy.risk_asset) ||
     /motor|auto|v[eé]hic|moto/i.test(`${policy.product_name ?? ''} ${coverLabel}`);
   return {
-    provider: providerName(policy) ?? t('licensedCarrier'),
+    provider: insurerName(policy) ?? t('licensedCarrier'),
     insured: insuredOf(policy) ?? '—',
     icon: isMotor ? ('car-front' as const) : ('shield-check' as const),
     coverage,

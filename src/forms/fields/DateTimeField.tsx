@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { cameroonDay, toCameroonIso } from '@/forms/cameroonTime';
-import { inWords } from '@/i18n/format';
+import { dateInWords } from '@/i18n/format';
 import { DEFAULT_TIMEZONE } from '@/i18n/timezone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Chip } from '@/ui/kit/Chip';
@@ -118,7 +118,7 @@ function StepButton({ icon, label, disabled, onPress }: StepProps) {
 }
 
 const longDate = (instant: number, language: string) =>
-  inWords(instant, language, {
+  dateInWords(instant, language, {
     timeZone: DEFAULT_TIMEZONE,
     weekday: 'long',
     day: 'numeric',

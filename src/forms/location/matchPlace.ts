@@ -1,4 +1,4 @@
-import { isOtherValue, labelOf, type MasterValue, normalizeText } from '@/forms/masterValues';
+import { isOtherValue, labelOf, type MasterValue, normalizeLabel } from '@/forms/masterValues';
 import type { Place } from '@/platform/location';
 
 /** The values of the geography lists that an address means. */
@@ -34,7 +34,7 @@ const FRENCH: Readonly<Record<string, string>> = {
 
 /** "North-West Region" and "Région du Nord-Ouest" both read "nord ouest". */
 export const placeKey = (text: unknown): string =>
-  normalizeText(text)
+  normalizeLabel(text)
     .split(' ')
     .filter((word) => !FILLERS.has(word))
     .map((word) => FRENCH[word] ?? word)

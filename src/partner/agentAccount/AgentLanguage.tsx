@@ -8,8 +8,8 @@ import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentNavRow } from '@/runtime/portal/AgentNavRow';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import { AgentShell } from '@/runtime/portal/AgentShell';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { agentType, colors } from '@/ui/theme';
@@ -32,7 +32,7 @@ export function AgentLanguage() {
       </Text>
       <AgentSection title={t('language')}>
         <ChoiceChips label={t('language')} options={LANGUAGES} value={chosen} onChange={choose} />
-        <Notice tone="error" text={error ? errorMessage(error, t('actionFailed')) : null} />
+        <Notice tone="error" text={error ? actionErrorText(error, t('actionFailed')) : null} />
         <Notice tone="ok" text={saved ? t('savedToAccount') : null} />
       </AgentSection>
       <AgentSection title={t('agentRegionSection')}>

@@ -10,9 +10,9 @@ import { useSignOut } from '@/runtime/useSignOut';
 import { BrandArt } from '@/ui/art/BrandArt';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { Notice } from '@/ui/kit/Notice';
@@ -52,7 +52,7 @@ export default function RoleSelect() {
       .selectWorkspace(workspace)
       .then(
         () => router.replace(homeOrLink(portalRoute(workspace))),
-        (failure: unknown) => setError(errorMessage(failure, t('roleOpenFailed'))),
+        (failure: unknown) => setError(actionErrorText(failure, t('roleOpenFailed'))),
       );
     setOpening(null);
   };

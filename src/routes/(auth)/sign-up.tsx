@@ -9,10 +9,10 @@ import {
   changeForm,
   EMPTY_FORM,
   type FieldErrors,
-  refusedFields,
   registration,
   type SignUpForm,
   signUpProblems,
+  signUpRefusals,
 } from '@/auth/signUpForm';
 import { TextLink } from '@/auth/TextLink';
 import { TrustStrip } from '@/auth/TrustStrip';
@@ -65,7 +65,7 @@ export default function SignUp() {
     setRefused({});
     if (!isValid()) return;
     const failure = await attempt(setBusy, t('signUpFailed'), () => createAccount(form));
-    if (!isLockout(failure)) setRefused(refusedFields(failure));
+    if (!isLockout(failure)) setRefused(signUpRefusals(failure));
   };
 
   return (

@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { insuredLabel, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
@@ -36,7 +36,7 @@ export default function NewClaim() {
       query,
       policyTitle(policy, '', language),
       policy.policy_number,
-      providerName(policy),
+      insurerName(policy),
       insuredLabel(policy),
     ),
   );

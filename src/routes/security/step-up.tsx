@@ -9,9 +9,9 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { CODE_LENGTH, oneTimeCode } from '@/ui/kit/oneTimeCode';
 import { Screen } from '@/ui/kit/Screen';
@@ -71,7 +71,7 @@ export default function StepUp() {
           {challenge ? challenge.delivery_hint : t('suPreparing')}
         </Text>
         <TextField label={t('suCode')} value={code} {...oneTimeCode(setCode)} />
-        {Boolean(problem) && <Notice tone="error" text={errorMessage(problem, fallback)} />}
+        {Boolean(problem) && <Notice tone="error" text={actionErrorText(problem, fallback)} />}
         <Button
           label={t('suVerify')}
           disabled={!challenge || code.length !== CODE_LENGTH}

@@ -15,9 +15,9 @@ import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ErrorState } from '@/ui/data/ErrorState';
 import { useLoad } from '@/ui/data/useLoad';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
@@ -118,7 +118,7 @@ function Waiting({ operation }: { operation: OfflineOperation }) {
   const name = payload.full_name;
   const known = apiErrorCopyKey(error_code);
   const [error, setError] = useState('');
-  const orSay = (work: Promise<void>) => work.catch((failure) => setError(errorMessage(failure)));
+  const orSay = (work: Promise<void>) => work.catch((failure) => setError(actionErrorText(failure)));
 
   const askAndDiscard = async () => {
     const sure = await ask({

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
-import { providerName } from '@/core/domain/policyDisplay';
+import { insurerName } from '@/core/domain/policyDisplay';
 import { policyStatusInfo } from '@/core/domain/statuses';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -37,7 +37,7 @@ function HeldPolicy({ policy }: { policy: PolicyRecord }) {
   const { id, policy_number, coverage_starts_at, coverage_ends_at } = policy;
   const { label, tone } = policyStatusInfo(policy.status, language);
   const title = policy.product_name || policy_number || '';
-  const insurer = providerName(policy);
+  const insurer = insurerName(policy);
   return (
     <RecordRow
       card

@@ -9,9 +9,9 @@ import { CARRIER_MODULE_HREF, CARRIER_MODULE_LABEL } from '@/runtime/carrierModu
 import { useSignOut } from '@/runtime/useSignOut';
 import { ModuleCard } from '@/runtime/workspace/ModuleCard';
 import { useLoad } from '@/ui/data/useLoad';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Screen } from '@/ui/kit/Screen';
 import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
@@ -48,7 +48,7 @@ export default function Workspace() {
       {!data && loading && <Spinner size="large" />}
       {Boolean(error) && (
         <Card>
-          <Text role="alert">{errorMessage(error, t('wsLoadFailed'))}</Text>
+          <Text role="alert">{actionErrorText(error, t('wsLoadFailed'))}</Text>
           <Button variant="secondary" label={t('tryAgain')} loading={loading} onPress={reload} />
         </Card>
       )}

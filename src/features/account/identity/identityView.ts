@@ -1,7 +1,7 @@
 import type { KycDocument, KycIdentifier, KycRecord, KycRequirement } from '@/core/api/kyc';
 import {
   canSubmitKyc,
-  daysUntil,
+  fullDaysUntil,
   type KycDocumentPurpose,
   type KycPhase,
   kycPhase,
@@ -47,7 +47,7 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
   const documents = current?.documents ?? [];
   const requirements = current?.requirements ?? [];
   const known = identifiers ?? [];
-  const daysLeft = daysUntil(submission?.expires_at, now);
+  const daysLeft = fullDaysUntil(submission?.expires_at, now);
   const explained = phase === 'more_info' || phase === 'rejected';
   return {
     phase,

@@ -4,7 +4,7 @@ import { PrivacyApi, type PrivacyRequestType } from '@/core/api/privacy';
 import { Preferences } from '@/core/preferences';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { useUnsavedChanges } from '../useUnsavedChanges';
 import { CONSENTS, type ConsentPurpose } from './consents';
 
@@ -39,7 +39,7 @@ export function usePrivacy() {
       setResult({ of: what, text: await work(), ok: true });
       return true;
     } catch (failure) {
-      setResult({ of: what, text: errorMessage(failure, t('actionFailed')), ok: false });
+      setResult({ of: what, text: actionErrorText(failure, t('actionFailed')), ok: false });
       return false;
     } finally {
       underWay.current.delete(what);

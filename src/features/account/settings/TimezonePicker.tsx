@@ -5,8 +5,8 @@ import { useTimezone } from '@/i18n/timezone';
 import { translate } from '@/i18n/translate';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -30,7 +30,7 @@ export function TimezonePicker() {
       await save(zone === DEFAULT_ZONE ? null : zone);
       setResult({ text: t('timezoneSaved'), tone: 'ok' });
     } catch (error) {
-      setResult({ text: errorMessage(error, t('actionFailed')), tone: 'error' });
+      setResult({ text: actionErrorText(error, t('actionFailed')), tone: 'error' });
     }
   };
 

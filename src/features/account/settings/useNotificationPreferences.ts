@@ -3,7 +3,7 @@ import { AccountApi, type NotificationPreferences } from '@/core/api/account';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openNotificationSettings, registerForPush } from '@/runtime/push';
 import { useLoad } from '@/ui/data/useLoad';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { useUnsavedChanges } from '../useUnsavedChanges';
 
 /** The account's switches for messages, changed on the phone until they are saved. */
@@ -15,7 +15,7 @@ export function useNotificationPreferences() {
   const [saved, setSaved] = useState(false);
   const [error, setError] = useState('');
 
-  const fail = (failure: unknown) => setError(errorMessage(failure));
+  const fail = (failure: unknown) => setError(actionErrorText(failure));
 
   /** Push needs this phone to be known first. */
   const canPush = async (): Promise<boolean> => {

@@ -1,7 +1,7 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import { type Cover, normalizeCoverage } from '@/core/domain/coverage';
 import { carrierKey, sortOffers } from '@/core/domain/offers';
-import { providerName as insurerOf } from '@/core/domain/policyDisplay';
+import { insurerName } from '@/core/domain/policyDisplay';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { valueScore } from '@/features/purchase/offers/offerValue';
 
@@ -20,7 +20,7 @@ export function sameCarrierOffer(
 export function isSameInsurer(policy: PolicyRecord, offer: OfferRecord | null): boolean {
   const own = policy.carrier_id ?? policy.carrier?.id;
   if (!offer) return true;
-  return own ? carrierKey(offer) === own : insurerOf(policy) === offer.carrier?.party?.display_name;
+  return own ? carrierKey(offer) === own : insurerName(policy) === offer.carrier?.party?.display_name;
 }
 
 const coversOf = (offer: OfferRecord | null, language?: string): Cover[] =>

@@ -6,7 +6,7 @@ import { openLink } from '@/platform/links';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import type { LoadState } from '@/ui/data/useLoad';
-import { errorMessage } from '@/ui/kit/errorMessage';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Notice } from '@/ui/kit/Notice';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { Section } from '@/ui/kit/Section';
@@ -34,7 +34,7 @@ export function ClaimEvidence({ claimId, evidence }: Props) {
       if (!(await openLink(url))) throw new SpokenError(t('errGeneric'));
     });
   };
-  const failure = opening.error ? errorMessage(opening.error, t('errGeneric')) : '';
+  const failure = opening.error ? actionErrorText(opening.error, t('errGeneric')) : '';
 
   return (
     <Section title={t('cdEvidence')}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
 import { num } from '@/core/domain/num';
-import { providerName } from '@/core/domain/policyDisplay';
+import { insurerName } from '@/core/domain/policyDisplay';
 import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
 import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
@@ -126,7 +126,7 @@ function Outcome({ status, outcome }: { status?: string | null; outcome: Decisio
 function Facts({ claim, decidedAt }: { claim: ClaimRecord; decidedAt?: string | null }) {
   const { t, date } = useTranslation();
   const { policy, logo } = useClaimPolicy(claim);
-  const insurer = providerName(policy);
+  const insurer = insurerName(policy);
   const facts: MetaItem[] = [
     { icon: 'hash', label: t('claimNumberLabel'), value: claim.claim_number ?? '—' },
     { icon: 'calendar', label: t('decisionDate'), value: date(decidedAt) },

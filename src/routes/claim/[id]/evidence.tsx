@@ -25,9 +25,9 @@ import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
-import { errorMessage } from '@/ui/kit/errorMessage';
 import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
@@ -69,7 +69,8 @@ export default function Evidence() {
   };
   const { error } = declares ? declaration : upload;
   const problem =
-    Boolean(error) && errorMessage(error, t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'));
+    Boolean(error) &&
+    actionErrorText(error, t(declares ? 'evidenceDeclarationFailed' : 'evidenceUploadFailed'));
   const isDone = declares ? !declaration.running : upload.sent;
   const news = problem || (isDone ? t(declares ? 'evidenceDeclared' : 'evidenceUploaded') : null);
 

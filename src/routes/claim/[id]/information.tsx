@@ -5,7 +5,7 @@ import { type ClaimRecord, ClaimsApi, type EvidenceRequirement } from '@/core/ap
 import { SupportApi } from '@/core/api/support';
 import { requirementMet } from '@/core/domain/claimRecords';
 import { claimActionAllowed, claimStatusKey } from '@/core/domain/claims';
-import { providerName } from '@/core/domain/policyDisplay';
+import { insurerName } from '@/core/domain/policyDisplay';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { Declaration } from '@/features/claims/Declaration';
@@ -195,7 +195,7 @@ function Headline({ claim }: { claim: ClaimRecord }) {
       claim={claim}
       meta={(policy) => {
         const facts: MetaItem[] = [
-          { icon: 'building-2', label: t('insurer'), value: providerName(policy) ?? '' },
+          { icon: 'building-2', label: t('insurer'), value: insurerName(policy) ?? '' },
           { icon: 'activity', label: t('infoReqStatus'), value: status, tone: 'warning' },
         ];
         return facts.filter(({ value }) => value);

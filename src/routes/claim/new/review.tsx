@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimEvidenceItem, type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { productIcon, productTint } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
-import { insuredLabel, policyLine, policyTitle, providerName } from '@/core/domain/policyDisplay';
+import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { useSession } from '@/core/session';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { Declaration } from '@/features/claims/Declaration';
@@ -108,7 +108,7 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
   const icon = productIcon(title, line);
-  const insurer = providerName(policy);
+  const insurer = insurerName(policy);
   const number = policy?.policy_number;
   return (
     <ReviewCard

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, space } from '../theme';
 
-export function HeritageAccent({ style }: { style?: StyleProp<ViewStyle> }) {
+export function HeritageBars({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <View aria-hidden style={[styles.row, style]}>
       <View style={[styles.bar, { width: 22, backgroundColor: colors.gold500 }]} />
