@@ -58,10 +58,17 @@ export function UploadProgress({ upload, name, isOpen }: Props) {
               size="small"
               icon="upload"
               label={t(tried ? 'evidenceSendAgain' : 'evidenceSend')}
+              hint={name}
               onPress={() => void send(id)}
             />
           )}
-          <Button size="small" variant="tertiary" label={t('remove')} onPress={() => void remove(id)} />
+          <Button
+            size="small"
+            variant="tertiary"
+            label={t('remove')}
+            hint={name}
+            onPress={() => void remove(id)}
+          />
         </View>
       )}
     </Card>
