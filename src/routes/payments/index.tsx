@@ -33,7 +33,8 @@ export default function Payments() {
   // Without the policies a row still tells amount, day and status.
   const policies = useLoad(() => WalletApi.all().catch(() => []), [], 'policies');
   const rows = paymentRows(payments.items, policies.data ?? []);
-  const isWhole = !payments.hasMore && !payments.loading;
+  // Also while it is loaded again: the rows beneath would jump if the total left and came back.
+  const isWhole = !payments.hasMore && payments.items.length > 0;
 
   return (
     <ListScreen
