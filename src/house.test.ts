@@ -13,6 +13,7 @@ const FLOORS = [
   ['features/discovery'],
   ['features/policies'],
   ['features/purchase'],
+  ['features/insurers'],
   ['auth'],
   ['forms', 'runtime'],
   ['ui'],

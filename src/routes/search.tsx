@@ -17,7 +17,7 @@ import {
   searchResults,
   searchScopes,
 } from '@/features/discovery/search/results';
-import { loadInsurers } from '@/features/purchase/insurerDirectory';
+import { loadInsurers } from '@/features/insurers/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';

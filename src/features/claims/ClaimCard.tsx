@@ -4,7 +4,7 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon, productTint } from '@/core/domain/categories';
 import { claimStatusKey, claimTone } from '@/core/domain/claims';
 import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
-import type { CarrierMark } from '@/features/policies/carrierMark';
+import type { InsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -20,7 +20,7 @@ import { railDates } from './railDates';
 interface Props {
   claim: ClaimRecord;
   policy: Partial<PolicyRecord> | null;
-  insurer: CarrierMark;
+  insurer: InsurerMark;
   onPress: () => void;
 }
 
@@ -41,9 +41,7 @@ export function ClaimCard({ claim, policy, insurer, onPress }: Props) {
           <Text type="cardTitle" style={styles.title}>
             {title}
           </Text>
-          {insurer.name && (
-            <InstitutionLine name={insurer.name} logoUrl={insurer.logoUrl} initials={insurer.initials} />
-          )}
+          {insurer.name && <InstitutionLine {...insurer} name={insurer.name} />}
           <Text type="meta" color={colors.neutral700}>
             {claim_number}
           </Text>

@@ -4,8 +4,8 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { productCategory } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
 import { claimSegment, claimStatusKey, isActiveClaim } from '@/core/domain/claims';
-import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
-import { carrierMark } from '@/features/policies/carrierMark';
+import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
+import { insurerMark } from '@/features/insurers/insurerMark';
 import { type CoverFacts, coverMatchers, coverSections } from '@/features/policies/coverFilters';
 import type { Translator } from '@/i18n/useTranslation';
 import { byDate } from '@/ui/filters/comparators';
@@ -28,10 +28,7 @@ export function claimRow(
   insurers: readonly InstitutionRecord[],
 ): ClaimRow {
   const policy = policyOf(claim, policies);
-  const provider = carrierMark(insurers, policy?.carrier_id ?? policy?.carrier?.id, {
-    name: insurerName(policy),
-    logoUrl: claim.carrier_logo_url || policy?.carrier_logo_url,
-  });
+  const provider = insurerMark(insurers, claim, policy);
   return {
     id: claim.id,
     claim,

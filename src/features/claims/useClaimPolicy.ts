@@ -1,8 +1,8 @@
 import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import { claimPolicy } from '@/core/domain/claimRecords';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { usePolicies } from '@/features/policies/usePolicies';
-import { useInsurerLogo } from './insurerLogo';
 
 type Claim = ClaimRecord | null | undefined;
 
@@ -13,7 +13,7 @@ export const policyOf = (claim: Claim, policies: readonly PolicyRecord[]): Parti
 /** The policy that a claim is made on, and its insurer's logo. */
 export function useClaimPolicy(claim: Claim) {
   const { data: policies = [] } = usePolicies();
-  const logoOf = useInsurerLogo();
+  const markOf = useInsurerMark();
   const policy = policyOf(claim, policies);
-  return { policy, logo: logoOf(claim, policy) };
+  return { policy, logo: markOf(claim, policy).logoUrl };
 }

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
+import { useInsurerDirectory } from '@/features/insurers/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FiltersSheet } from '@/ui/filters/FiltersSheet';
 import type { FilterValues } from '@/ui/filters/filterTypes';

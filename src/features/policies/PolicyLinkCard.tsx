@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { policyStatusInfo } from '@/core/domain/statuses';
-import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { DetailRow } from '@/ui/brand/DetailRow';
@@ -18,7 +18,7 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
   const translator = useTranslation();
   const { t, language, date } = translator;
   const { provider, insured, icon } = policyIdentity(policy, translator);
-  const logo = useInsurerLogo(policy.carrier_id, provider, policy.carrier_logo_url);
+  const mark = useInsurerMark()(policy);
   const status = policyStatusInfo(policy.status, language);
   const unbroken = (day?: string | null) => date(day).replaceAll(' ', '\u00A0');
   const title = policy.product_name || t('pdTitle');
@@ -36,7 +36,7 @@ export function PolicyLinkCard({ policy }: { policy: PolicyRecord }) {
         <Icon name="chevron-right" size={20} color={colors.neutral500} />
       </View>
       <View style={styles.row}>
-        <InstitutionMark size={32} logoUrl={logo} name={provider} />
+        <InstitutionMark size={32} {...mark} />
         <Text style={styles.title}>{provider}</Text>
       </View>
       <View style={styles.row}>

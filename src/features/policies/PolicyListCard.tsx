@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { policyStatusInfo } from '@/core/domain/statuses';
+import { useInsurerDirectory } from '@/features/insurers/insurerDirectory';
+import { insurerMark } from '@/features/insurers/insurerMark';
 import { insuredObjectLabel } from '@/features/purchase/insuredObject';
-import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -12,7 +13,6 @@ import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { CategoryThumbnail } from './CategoryThumbnail';
-import { carrierMark } from './carrierMark';
 import { policyCategory } from './policyCategory';
 import { policyDateLine } from './policyDateLine';
 
@@ -27,11 +27,7 @@ export function PolicyListCard({ policy, onPress }: Props) {
   const insurers = useInsurerDirectory();
 
   const { t, language } = translator;
-  const { carrier } = policy;
-  const mark = carrierMark(insurers, policy.carrier_id || carrier?.id, {
-    name: policy.carrier_name || carrier?.party?.display_name,
-    logoUrl: policy.carrier_logo_url,
-  });
+  const mark = insurerMark(insurers, policy);
   const status = policyStatusInfo(policy.status, language);
   const date = policyDateLine(policy, status.bucket, translator, formatters);
   const title = policy.product_name || t('insurancePolicy');

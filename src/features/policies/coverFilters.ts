@@ -1,13 +1,13 @@
 import { CATEGORIES } from '@/core/domain/categories';
+import type { InsurerMark } from '@/features/insurers/insurerMark';
 import type { Translator } from '@/i18n/useTranslation';
 import type { FilterOption, FilterSection } from '@/ui/filters/filterTypes';
-import type { CarrierMark } from './carrierMark';
 
 /** What a policy, or a claim on it, is filtered by. */
 export interface CoverFacts {
   /** The id of its product category, or nothing. */
   line: string;
-  provider: CarrierMark;
+  provider: InsurerMark;
   providerId: string;
 }
 

@@ -1,12 +1,12 @@
 import type { InstitutionRecord } from '@/core/api/institutions';
 import type { PolicyRecord } from '@/core/api/policies';
 import { type PolicyBucket, policyStatusInfo } from '@/core/domain/statuses';
+import { insurerMark } from '@/features/insurers/insurerMark';
 import type { Translator } from '@/i18n/useTranslation';
 import { byDate, byText } from '@/ui/filters/comparators';
 import type { FilterSection } from '@/ui/filters/filterTypes';
 import { periodMatcher } from '@/ui/filters/periods';
 import { periodSection, sortSection } from '@/ui/filters/sections';
-import { carrierMark } from './carrierMark';
 import { type CoverFacts, coverMatchers, coverSections } from './coverFilters';
 import { policyCategory } from './policyCategory';
 
@@ -20,10 +20,7 @@ export interface PolicyRow extends CoverFacts {
 const BUCKETS: readonly PolicyBucket[] = ['active', 'pending', 'expired', 'cancelled', 'suspended'];
 
 export function policyRow(policy: PolicyRecord, insurers: readonly InstitutionRecord[]): PolicyRow {
-  const provider = carrierMark(insurers, policy.carrier_id, {
-    name: policy.carrier_name || policy.carrier?.party?.display_name,
-    logoUrl: policy.carrier_logo_url,
-  });
+  const provider = insurerMark(insurers, policy);
   return {
     id: policy.id,
     policy,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type EmergencyAssistanceRequest } from '@/core/api/claims';
-import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
 import { useChosenPolicy } from '@/features/policies/useChosenPolicy';
 import { usePolicies } from '@/features/policies/usePolicies';
@@ -44,7 +44,7 @@ export default function Emergency() {
   const [reference, setReference] = useState<string | null>(null);
   const asking = useAction();
   const { data: policies = [] } = usePolicies();
-  const logoOf = useInsurerLogo();
+  const markOf = useInsurerMark();
 
   // Help does not wait for the list: without a policy the insurer finds it by the number.
   const open = policies.filter(mayBeClaimed);
@@ -108,7 +108,7 @@ export default function Emergency() {
               <PolicyChoiceCard
                 key={policy.id}
                 policy={policy}
-                logoUrl={logoOf(policy)}
+                logoUrl={markOf(policy).logoUrl}
                 selected={policy.id === policyId}
                 onPress={() => {
                   choosePolicy(policy.id);

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
 import { useChosenPolicy } from '@/features/policies/useChosenPolicy';
 import { usePolicies } from '@/features/policies/usePolicies';
@@ -25,7 +25,7 @@ export default function NewClaim() {
   const { policyId } = useLocalSearchParams<{ policyId?: string }>();
   const { t, language } = useTranslation();
   const policies = usePolicies();
-  const logoOf = useInsurerLogo();
+  const markOf = useInsurerMark();
   const [query, setQuery] = useState('');
 
   const open = policies.data?.filter(mayBeClaimed) ?? [];
@@ -80,7 +80,7 @@ export default function NewClaim() {
                   <PolicyChoiceCard
                     key={policy.id}
                     policy={policy}
-                    logoUrl={logoOf(policy)}
+                    logoUrl={markOf(policy).logoUrl}
                     selected={policy.id === selected}
                     onPress={() => select(policy.id)}
                   />

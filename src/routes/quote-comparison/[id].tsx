@@ -3,7 +3,7 @@ import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow
 import { comparisonRows } from '@/core/domain/quoteComparison';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
-import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { CompareTable, type TableRow } from '@/features/purchase/offers/CompareTable';
 import { currentComparison } from '@/features/purchase/offers/currentComparison';
 import { fcfa } from '@/i18n/format';
@@ -70,7 +70,7 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
   const { t, td, language } = useTranslation();
   const { xaf } = useFormatters();
   const portal = useSession(({ activeWorkspace }) => roleToPortal(activeWorkspace?.role_code));
-  const logoOf = useInsurerLogos();
+  const markOf = useInsurerMark();
   const offers = comparison.offers ?? [];
   const rows = comparisonRows(comparison, language, {
     included: t('cmpIncluded'),
@@ -92,10 +92,7 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
       })}
       columns={offers.length}
       money={portal === 'customer' ? xaf : fcfa}
-      marks={offers.map(({ carrier, carrier_id, carrier_logo_url }) => ({
-        logoUrl: logoOf(carrier_id, carrier, carrier_logo_url),
-        name: carrier,
-      }))}
+      marks={offers.map(({ carrier, ...offer }) => markOf({ ...offer, carrier_name: carrier }))}
     />
   );
 }

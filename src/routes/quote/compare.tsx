@@ -1,11 +1,10 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { compareRows } from '@/core/domain/offerComparison';
-import { type OfferSort, providerName, sortOffers } from '@/core/domain/offers';
+import { type OfferSort, sortOffers } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase';
-import { carrierLogo } from '@/features/purchase/carrierLogo';
-import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { CompareTable } from '@/features/purchase/offers/CompareTable';
 import { OfferCard } from '@/features/purchase/offers/OfferCard';
 import { pricesExpired } from '@/features/purchase/offers/offerFilters';
@@ -38,7 +37,7 @@ export default function CompareOffers() {
   const busy = useInsurance((state) => state.busy);
   const [sort, setSort] = useState<OfferSort>('price');
   const sorts = useOfferSorts();
-  const logoOf = useInsurerLogos();
+  const markOf = useInsurerMark();
   const now = useNow();
   // In place of this screen: going back from the application leads to the offers.
   const selection = useOfferSelection((id) =>
@@ -76,11 +75,7 @@ export default function CompareOffers() {
         rows={compareRows(chosen, language)}
         columns={chosen.length}
         money={xaf}
-        marks={chosen.map((offer) => {
-          const name = providerName(offer, language);
-          const id = offer.carrier?.id ?? offer.carrier_id;
-          return { logoUrl: logoOf(id, name, carrierLogo(offer)), name };
-        })}
+        marks={chosen.map((offer) => markOf(offer))}
         footer={(column) => {
           const offer = chosen[column];
           return (

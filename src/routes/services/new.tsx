@@ -2,10 +2,10 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { type PolicyRecord, PolicyServicesApi } from '@/core/api/policies';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
 import { useChosenPolicy } from '@/features/policies/useChosenPolicy';
 import { usePolicies } from '@/features/policies/usePolicies';
-import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -113,14 +113,14 @@ interface ChoicesProps {
 }
 
 function Choices({ policies, chosen, onChoose }: ChoicesProps) {
-  const logoOf = useInsurerLogos();
+  const markOf = useInsurerMark();
   return (
     <View role="radiogroup" style={{ gap: space.x3 }}>
       {policies.map((policy) => (
         <PolicyChoiceCard
           key={policy.id}
           policy={policy}
-          logoUrl={logoOf(policy.carrier_id, policy.carrier_name, policy.carrier_logo_url)}
+          logoUrl={markOf(policy).logoUrl}
           selected={policy.id === chosen}
           onPress={() => onChoose(policy.id)}
         />

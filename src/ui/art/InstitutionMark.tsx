@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { colors, radius } from '../theme';
+import { initialsOf } from './initialsOf';
 import { isLogoAddress } from './institutionLogo';
 
 interface Props {
   logoUrl?: string | null;
   initials?: string | null;
-  /** Its first letters stand in for initials. */
+  /** The first letters of its words stand in for initials. */
   name?: string | null;
   size?: number;
 }
@@ -16,7 +17,7 @@ interface Props {
 /** An insurer's or broker's logo, else its initials. */
 export function InstitutionMark({ logoUrl, name, initials, size = 42 }: Props) {
   const [failed, setFailed] = useState(false);
-  const letters = initials || name?.slice(0, 2).toUpperCase() || '';
+  const letters = initials || (name ? initialsOf(name) : '');
   const large = size >= 56;
   const box = { width: size, height: size, borderRadius: large ? radius.card : radius.control };
 

@@ -1,6 +1,6 @@
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
-import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { insurerMark } from '@/features/insurers/insurerMark';
 
 /**
  * What is known of the offer behind a proposal. The offer that the person selected last counts only when it is
@@ -14,6 +14,6 @@ export function proposalOffer(proposal: ProposalRecord, selected: OfferRecord | 
   return {
     offer: embedded ?? accepted,
     provider: named?.carrier?.party?.display_name ?? null,
-    logo: named ? carrierLogo(named) : null,
+    logo: insurerMark([], named).logoUrl,
   };
 }

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import { insurerSummary } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { carrierLogo } from '@/features/purchase/carrierLogo';
-import { useInsurerLogos } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -28,7 +27,7 @@ interface Props {
 export function InsurersCard({ offers, selected, onToggle, awaitsMore }: Props) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
-  const logoOf = useInsurerLogos();
+  const markOf = useInsurerMark();
   const insurers = insurerSummary(offers);
   if (insurers.length === 0) return null;
 
@@ -49,7 +48,7 @@ export function InsurersCard({ offers, selected, onToggle, awaitsMore }: Props) 
             onPress={() => onToggle(carrierId)}
             style={[styles.row, isSelected && styles.selected]}
           >
-            <InstitutionMark size={40} logoUrl={logoOf(carrierId, name, carrierLogo(cheapest))} name={name} />
+            <InstitutionMark size={40} {...markOf(cheapest)} />
             <View style={styles.texts}>
               <Text type="label">{name}</Text>
               <Text type="meta" color={colors.neutral600}>

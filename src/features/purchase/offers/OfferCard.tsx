@@ -15,8 +15,7 @@ import {
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
 import type { StatusTone } from '@/core/domain/tones';
-import { carrierLogo } from '@/features/purchase/carrierLogo';
-import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { MetaGrid } from '@/ui/brand/MetaGrid';
@@ -151,11 +150,11 @@ function Insurer({ offer }: { offer: OfferRecord }) {
   const { t, language } = useTranslation();
   const id = offer.carrier?.id ?? offer.carrier_id;
   const name = providerName(offer, language);
-  const logo = useInsurerLogo(id, name, carrierLogo(offer));
+  const mark = useInsurerMark()(offer);
 
   return (
     <View style={styles.insurer}>
-      <InstitutionMark size={56} logoUrl={logo} name={name} />
+      <InstitutionMark size={56} {...mark} />
       <View style={styles.names}>
         <Press
           role="link"

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
-import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { BrandArt } from '@/ui/art/BrandArt';
@@ -41,7 +41,7 @@ export function IssuedPolicy({ proposalId, purchase, policy }: Props) {
         compact
         title={product || number}
         provider={carrier}
-        providerLogo={useInsurerLogo(null, carrier)}
+        providerLogo={useInsurerMark()({ carrier_name: carrier }).logoUrl}
         chip={
           policy.status ? (
             <StatusChip label={td(`policyStatus_${policy.status}`, policy.status)} tone="success" />

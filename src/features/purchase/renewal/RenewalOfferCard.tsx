@@ -5,7 +5,7 @@ import { COVER_LEVEL_KEYS } from '@/core/domain/offerComparison';
 import { carrierRating, coverLevel, providerName, validityLeft } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
-import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { CoverNames } from '@/features/purchase/offers/CoverNames';
 import { OfferActions } from '@/features/purchase/offers/OfferActions';
 import { OfferCosts } from '@/features/purchase/offers/OfferCosts';
@@ -112,11 +112,12 @@ function Head({ offer, best, current }: Props) {
   const { t, language } = useTranslation();
   const { xaf } = useFormatters();
   const name = providerName(offer, language);
+  const mark = useInsurerMark()(offer);
   const rating = carrierRating(offer);
   return (
     <View style={styles.head}>
       <View style={styles.insurer}>
-        <InstitutionMark size={48} logoUrl={carrierLogo(offer)} name={name} />
+        <InstitutionMark size={48} {...mark} />
         <View style={styles.names}>
           <Text type="label">
             {name}

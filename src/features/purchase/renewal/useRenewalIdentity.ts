@@ -2,9 +2,8 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { providerName } from '@/core/domain/offers';
 import type { OfferRecord, RiskFacts } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
-import { carrierLogo } from '@/features/purchase/carrierLogo';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { insuredObjectLabel } from '@/features/purchase/insuredObject';
-import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
 import { isMotor } from '@/features/purchase/isMotor';
 import { useTranslation } from '@/i18n/useTranslation';
 
@@ -29,6 +28,6 @@ export function useRenewalIdentity(
     title: productName ?? t('insurancePolicy'),
     isMotor: motor,
     icon: motor ? ('car-front' as const) : ('shield-check' as const),
-    logo: useInsurerLogo(policy?.carrier_id, provider, offer && carrierLogo(offer)),
+    logo: useInsurerMark()(offer, policy).logoUrl,
   };
 }

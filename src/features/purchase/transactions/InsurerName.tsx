@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { compactText } from '@/ui/brand/DetailRow';
 import { Text } from '@/ui/Text';
@@ -9,10 +9,10 @@ type Name = string | null | undefined;
 
 /** An insurer with its mark, at the end of a compact row. */
 export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: Name }) {
-  const logoUrl = useInsurerLogo(id, name, logo);
+  const mark = useInsurerMark()({ carrier_id: id, carrier_name: name, carrier_logo_url: logo });
   return (
     <View style={styles.row}>
-      <InstitutionMark key={logoUrl} size={24} logoUrl={logoUrl} name={name} />
+      <InstitutionMark key={mark.logoUrl} size={24} {...mark} />
       <Text style={styles.name}>{name || '—'}</Text>
     </View>
   );

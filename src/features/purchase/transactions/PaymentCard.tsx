@@ -3,7 +3,7 @@ import { productIcon } from '@/core/domain/categories';
 import { num } from '@/core/domain/num';
 import { networkName } from '@/core/domain/receipts';
 import { paymentStatusInfo } from '@/core/domain/statuses';
-import { useInsurerLogo } from '@/features/purchase/insurerDirectory';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -22,7 +22,7 @@ export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
   const { xaf, date } = useFormatters();
   const status = paymentStatusInfo(payment.status, language);
   const carrier = policy?.carrier_name;
-  const logo = useInsurerLogo(policy?.carrier_id, carrier);
+  const mark = useInsurerMark()(policy);
   const title = policy?.product_name || t('phPremiumPayment');
   const amount = xaf(num(payment.amount_minor));
   const paidOn = payment.created_at && date(payment.created_at);
@@ -41,7 +41,7 @@ export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
       />
       <View style={styles.texts}>
         <Text type="label">{title}</Text>
-        {carrier && <InstitutionLine name={carrier} logoUrl={logo} />}
+        {carrier && <InstitutionLine {...mark} name={carrier} />}
         <View style={styles.line}>
           <Text type="label">{amount}</Text>
           <StatusChip {...status} />

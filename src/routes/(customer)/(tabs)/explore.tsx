@@ -16,8 +16,8 @@ import {
 import { isSearchable, textParam } from '@/features/discovery/exploreFilters';
 import { FeaturedProviders } from '@/features/discovery/FeaturedProviders';
 import { ProviderRow } from '@/features/discovery/ProviderRow';
+import { useInsurerDirectory } from '@/features/insurers/insurerDirectory';
 import { CategoryThumbnail } from '@/features/policies/CategoryThumbnail';
-import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
 import { CategoryStrip } from '@/features/purchase/products/CategoryStrip';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';

@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
+import { useInsurerDirectory } from '@/features/insurers/insurerDirectory';
 import { KeptDocuments } from '@/features/policies/KeptDocuments';
 import { PolicyListCard } from '@/features/policies/PolicyListCard';
 import { policyList, policyRow } from '@/features/policies/policyList';
 import { usePolicies } from '@/features/policies/usePolicies';
-import { useInsurerDirectory } from '@/features/purchase/insurerDirectory';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useReturn } from '@/ui/data/useReturn';

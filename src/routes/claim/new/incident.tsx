@@ -2,8 +2,8 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { ClaimsApi } from '@/core/api/claims';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { useInsurerLogo } from '@/features/claims/insurerLogo';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { toCameroonIso } from '@/forms/cameroonTime';
@@ -23,7 +23,7 @@ export default function NewClaimIncident() {
   const { policyId = '' } = useLocalSearchParams<{ policyId?: string }>();
   const { t } = useTranslation();
   const { data: policies = [] } = usePolicies();
-  const logoOf = useInsurerLogo();
+  const markOf = useInsurerMark();
   const fix = useRef<LocationFix | null>(null);
   const latest = useRef<{ told: string; input: object } | null>(null);
   // Most people report what has just happened.
@@ -34,7 +34,7 @@ export default function NewClaimIncident() {
     <Screen>
       <BrandHeader right="help" title={t('claimIncidentTitle')} subtitle={t('claimIncidentSubtitle')} />
       <ClaimWizardSteps current={1} />
-      {policy && <PolicyChoiceCard policy={policy} logoUrl={logoOf(policy)} />}
+      {policy && <PolicyChoiceCard policy={policy} logoUrl={markOf(policy).logoUrl} />}
       <SchemaForm
         flat
         form="claim_fnol"

@@ -1,0 +1,81 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { json, testServer } from '@/core/testServer';
+import { insurerMark, useInsurerMark } from './insurerMark';
+
+const server = testServer();
+
+const REGISTER = [
+  {
+    id: 'i1',
+    name: 'Assurances du Sahel',
+    short_name: 'Sahel',
+    initials: 'ADS',
+    logo_url: 'https://r/sahel.png',
+  },
+  { id: 'i2', name: 'Noun Mutuelle' },
+  { id: 'i3', name: 'NOUN Mutuelle SA', logo: 'https://r/noun.png' },
+];
+
+const own = 'https://own.test/1.png';
+const unsafe = 'http://own.test/1.png';
+
+test.each<[string, Parameters<typeof insurerMark>[1][], string | null]>([
+  ['the first record with one of its own', [{ carrier_logo_url: own }, { logo: 'https://own.test/2' }], own],
+  ['one of the second record before the register', [{ carrier_id: 'i1' }, { logo: own }], own],
+  ['the register by id', [null, { carrier: { id: 'i1' } }], 'https://r/sahel.png'],
+  [
+    'the register by a short name',
+    [{ carrier_id: 'unknown', carrier_name: ' SAHEL ' }],
+    'https://r/sahel.png',
+  ],
+  [
+    'the name where the id has none',
+    [{ carrier_id: 'i2', carrier_name: 'noun mutuelle sa' }],
+    'https://r/noun.png',
+  ],
+  [
+    'the insurer behind an unsafe first choice',
+    [{ carrier_logo_url: unsafe, carrier: { logo_url: own } }],
+    own,
+  ],
+  ['nothing behind an unsafe logo', [{ carrier: { logo_url: unsafe, party: { logo: own } } }], null],
+  ["the insurer's party", [{ carrier: { party: { logo_url: own } } }], own],
+  ['none without a record', [], null],
+])('the logo: %s', (_, records, logo) => {
+  expect(insurerMark(REGISTER, ...records).logoUrl).toBe(logo);
+});
+
+test.each<[string, Parameters<typeof insurerMark>[1], string | null, string]>([
+  [
+    "the record's name and the register's letters",
+    { carrier_id: 'i1', carrier_name: 'Sahel Assur' },
+    'Sahel Assur',
+    'ADS',
+  ],
+  ['the short name of the register', { carrier_id: 'i1' }, 'Sahel', 'ADS'],
+  ['the first two words', { carrier_id: 'i2' }, 'Noun Mutuelle', 'NM'],
+  [
+    'while the register is missing',
+    { carrier: { party: { display_name: ' la  pirogue sa' } } },
+    'la  pirogue sa',
+    'LP',
+  ],
+  ['a point for nobody', { carrier_name: ' ' }, null, '•'],
+])('name and letters: %s', (_, record, name, initials) => {
+  expect(insurerMark(REGISTER, record)).toMatchObject({ name, initials });
+});
+
+test('one request serves every screen, and a failed one is forgotten', async () => {
+  server.answer = () => json(null, 500);
+  const early = renderHook(() => useInsurerMark()({ carrier_id: 'i1' }));
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  await new Promise(setImmediate);
+  expect(early.result.current.logoUrl).toBeNull();
+
+  server.answer = () => json(REGISTER);
+  const later = [1, 2].map(() => renderHook(() => useInsurerMark()({ carrier_id: 'i1' })));
+  for (const { result } of later) await waitFor(() => expect(result.current.initials).toBe('ADS'));
+  expect(server.sent.map(({ address }) => address)).toEqual(
+    Array(2).fill('/public/institutions?type=insurer'),
+  );
+});
