@@ -56,11 +56,12 @@ export interface LoginEventRecord {
 /** One switch for each kind of message. The server may know more kinds than the app. */
 export type NotificationPreferences = Readonly<Record<string, boolean>>;
 
+/** The person's own account, in whichever portal: profile, devices, sign-ins, messages. */
 export const AccountApi = {
   registerPushToken: (token: string) =>
     post('/mobile/account/push-tokens', { token, provider: 'expo', platform: 'android' }),
   customerProfile: () => api<CustomerProfile>('/mobile/account/customer-profile'),
-  updateCustomerProfile: (fields: object) =>
+  updateCustomerProfile: (fields: CustomerProfile) =>
     patch('/mobile/account/customer-profile', fields, { changes: 'profile' }),
   updateProfile: (fields: { full_name?: string; email?: string | null }) =>
     patch('/mobile/account/profile', fields, {

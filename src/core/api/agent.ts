@@ -115,6 +115,7 @@ export interface OfflineSubmission {
   updated_at?: string | null;
 }
 
+/** The agent's own book: profile, clients, sales, commissions and withdrawals. */
 export const AgentApi = {
   profile: () => api<AgentProfile>('/mobile/agent/profile'),
   submitProfile: (profile: AgentProfile) =>

@@ -33,6 +33,7 @@ export interface AssetInput {
   facts?: AssetFacts | null;
 }
 
+/** The customer's own vehicles and other things to insure. */
 export const AssetsApi = {
   list: async () => normalizeAssetList(await api('/mobile/assets')),
   show: async (id: string) => normalizeAsset(await api(path`/mobile/assets/${id}`)),
@@ -55,6 +56,6 @@ export const AssetsApi = {
       changes: 'assets',
       timeoutMs: timeFor(bytes),
     }),
-  confirmScan: (id: string, scanId: string, fields: object) =>
+  confirmScan: (id: string, scanId: string, fields: AssetFacts) =>
     post(path`/mobile/assets/${id}/scan/${scanId}/confirm`, { fields }, { changes: 'assets' }),
 };

@@ -31,6 +31,7 @@ async function signIn(path: string, body: object): Promise<SignedIn> {
   return answer;
 }
 
+/** The session of whoever signs in, up or out. */
 export const AuthApi = {
   logoutAll: () => post('/auth/mobile/logout-all', undefined, { stepUpIfGranted: 'SIGN_OUT_EVERYWHERE' }),
   async register(input: SignUpInput): Promise<SessionBootstrap | SignInChallenge> {

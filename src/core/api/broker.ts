@@ -83,6 +83,7 @@ export interface CommissionAccrual {
   source_id?: string | null;
 }
 
+/** The book of the broker's firm. */
 export const BrokerApi = {
   dashboard: () => api<PartnerDashboard>('/mobile/broker/dashboard'),
   clients: () => apiList<PortfolioClient>('/mobile/broker/clients'),
@@ -102,6 +103,7 @@ export const BrokerApi = {
 
 const MAX_PAGES = 10;
 
+/** What the insurers owe the broker's firm. */
 export const BrokerFinanceApi = {
   statements: async () => rows<CommissionStatement>(await api('/mobile/broker/statements')),
   /** The latest of them, up to so many pages. */

@@ -2,7 +2,7 @@ import { api } from '../request';
 import type { PortfolioClient } from './agent';
 import type { CommissionStatement } from './broker';
 import { path, post } from './calls';
-import type { LeadRecord } from './leads';
+import type { LeadRecord, NewLead } from './leads';
 import { type CommissionRecord, PartnerBook, withPolicyFacts } from './partnerBook';
 
 export interface StaffMember {
@@ -38,6 +38,14 @@ const commissions = () =>
     statements?: readonly CommissionStatement[] | null;
   }>('/mobile/partner/broker/commissions');
 
+export interface NewBrokerClient {
+  full_name: string;
+  phone_e164: string;
+  city: string;
+  /** The paper or recording that holds the client's consent. */
+  consent_reference: string;
+}
+
 /** What a broker's firm works with, beside what `BrokerApi` holds. */
 export const BrokerWorkspaceApi = {
   ...book,
@@ -49,9 +57,9 @@ export const BrokerWorkspaceApi = {
       invitation,
       { changes: 'staff' },
     ),
-  createClient: (client: object) =>
+  createClient: (client: NewBrokerClient) =>
     post<PortfolioClient>('/mobile/broker/clients', client, { changes: 'clients' }),
-  createLead: (lead: object) => post<LeadRecord>('/crm/leads', lead, { changes: 'leads' }),
+  createLead: (lead: NewLead) => post<LeadRecord>('/crm/leads', lead, { changes: 'leads' }),
   commissions,
   statement: (id: string) => api<Readonly<Record<string, unknown>>>(path`/mobile/broker/statements/${id}`),
   commissionLedger: () =>

@@ -90,6 +90,7 @@ export interface BordereauLine {
   effective_at?: string | null;
 }
 
+/** The insurer's queues and figures. One claim is in `CarrierWorkspaceApi`, one settlement in `CarrierFinanceApi`. */
 export const CarrierApi = {
   dashboard: () => api<PartnerDashboard>('/mobile/carrier/dashboard'),
   referrals: () => apiList<UnderwritingReferral>('/mobile/carrier/referrals'),
@@ -105,6 +106,7 @@ export const CarrierApi = {
   settlements: () => apiList<PremiumSettlement>('/mobile/carrier/settlements'),
 };
 
+/** The insurer's settlements with partners, one by one, and its bordereaux. */
 export const CarrierFinanceApi = {
   settlement: (id: string) => api<PremiumSettlement>(path`/mobile/carrier/settlements/${id}`),
   bordereaux: async () => rows<Bordereau>(await api('/mobile/carrier/bordereaux')),

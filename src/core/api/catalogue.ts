@@ -19,12 +19,14 @@ export interface CatalogueLine {
 /** One short attempt: the app can do without the answer. */
 const BRIEFLY = { networkRetries: 0, timeoutMs: 8000 };
 
+/** What customers can insure, the same for everybody. */
 export const CatalogueApi = {
   lines: () => apiList<CatalogueLine>('/catalogue/lines', BRIEFLY),
   riskSchema: (line: string) =>
     api<unknown>(path`/mobile/catalogue/lines/${line.toUpperCase()}/risk-schema`, BRIEFLY),
 };
 
+/** The kinds of things that can be insured, the same for everybody. */
 export const RiskAssetTypesApi = {
   list: () => apiList<RiskAssetType>('/risk-asset-types'),
 };

@@ -108,6 +108,7 @@ export type ClaimEvidenceInput = { evidence_type: string; purpose: 'CLAIM_EVIDEN
   | { document_id: string }
 );
 
+/** The customer's own claims. */
 export const ClaimsApi = {
   list: () => apiList<ClaimRecord>('/mobile/claims'),
   show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),

@@ -30,6 +30,7 @@ export interface Customer360Overview {
     | null;
 }
 
+/** One customer, as a partner may see them. */
 export const Customer360Api = {
   async overview(customerId: string): Promise<Customer360Overview | null> {
     const answer = await api<Customer360Overview | null>(path`/customers/${customerId}/overview`);

@@ -13,6 +13,7 @@ export interface SellableProduct {
   reasons?: readonly string[] | null;
 }
 
+/** The products that a partner may sell. */
 export const DistributionApi = {
   /** Also the products that this partner may not sell, with the reasons. */
   catalogue: () => apiList<SellableProduct>('/distribution/catalogue?include_blocked=1'),

@@ -19,6 +19,7 @@ export interface DocumentAccess {
   share_reference?: string | null;
 }
 
+/** The customer's own documents. */
 export const DocumentsApi = {
   list: (ownerType?: string, ownerId?: string, page = 1) =>
     apiPage<DocumentRecord>(

@@ -107,6 +107,7 @@ function readInstitution(value: unknown): InstitutionRecord {
 
 const ANONYMOUS = { anonymous: true };
 
+/** The public register of insurers and brokers. */
 export const InstitutionsApi = {
   /** The whole register without a type. */
   list: async (type?: 'insurer' | 'broker') => {

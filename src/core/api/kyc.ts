@@ -43,11 +43,12 @@ export interface KycRecord {
   submission?: KycSubmission | null;
 }
 
+/** The person's own identity check. */
 export const KycApi = {
   /** Nothing is written down yet about somebody new. */
   profile: async (): Promise<KycRecord> => (await api<KycRecord | null>('/mobile/kyc/profile')) ?? {},
   saveProfile: (fields: object) => patch<KycRecord>('/mobile/kyc/profile', fields, { changes: 'identity' }),
-  attachDocument: (document_id: string, purpose: string, extra: object = {}) =>
+  attachDocument: (document_id: string, purpose: string, extra: Readonly<Record<string, string>> = {}) =>
     post('/mobile/kyc/documents', { ...extra, document_id, purpose }, { changes: 'identity' }),
   submit: (notes?: string) =>
     post('/mobile/kyc/submission', { notes: notes || undefined }, { changes: 'identity' }),

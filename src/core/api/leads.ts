@@ -21,6 +21,16 @@ export interface LeadRecord {
   activities?: readonly LeadActivityEntry[] | null;
 }
 
+/** As a broker's firm writes down somebody new. */
+export interface NewLead {
+  full_name: string;
+  phone_e164: string;
+  city?: string | undefined;
+  product_interest?: string | undefined;
+  notes?: string | undefined;
+  source: 'BROKER';
+}
+
 export interface LeadActivityEntry {
   id: string;
   entry_type?: string | null;

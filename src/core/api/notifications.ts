@@ -17,6 +17,7 @@ export interface NotificationRecord {
   url?: string | null;
 }
 
+/** The notifications of whoever is signed in. */
 export const NotificationsApi = {
   list: () => apiList<NotificationRecord>('/mobile/notifications'),
   show: (id: string) => api<NotificationRecord>(path`/mobile/notifications/${id}`),

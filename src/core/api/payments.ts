@@ -7,6 +7,7 @@ export interface RefundRecord {
   amount_minor?: MinorAmount;
 }
 
+/** The customer's own payments. */
 export const PaymentsApi = {
   list: (page = 1) => apiPage<PaymentRecord>('/mobile/payments', page),
   show: (id: string) => api<PaymentRecord>(path`/mobile/payments/${id}`),

@@ -102,6 +102,7 @@ export interface BeneficiarySetVersion {
   designations?: readonly { full_name?: string | null; allocation_pct?: number | string | null }[] | null;
 }
 
+/** The customer's own policies, beside what `WalletApi` holds. */
 export const PolicyApi = {
   certificate: (id: string) => api<PolicyCertificate>(path`/policies/${id}/certificate`),
   renewalQuote: (id: string) =>
@@ -112,6 +113,7 @@ export const PolicyApi = {
     }),
 };
 
+/** Changes that the customer has asked for. */
 export const PolicyServicesApi = {
   list: (policyId?: string) =>
     apiList<ServiceRequestRecord>(
@@ -128,6 +130,7 @@ export const PolicyServicesApi = {
     ),
 };
 
+/** The beneficiaries of the customer's own policies. */
 export const BeneficiaryApi = {
   list: (policyId: string) => apiList<BeneficiaryRecord>(path`/policies/${policyId}/beneficiaries`),
   history: (policyId: string) =>

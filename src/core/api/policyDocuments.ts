@@ -42,6 +42,7 @@ export interface PolicyDocumentSet {
 
 type Filters = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
+/** The documents of one of the customer's own policies. */
 export const PolicyDocumentsApi = {
   list(policyId: string, filters: Filters = {}): Promise<PolicyDocumentSet> {
     const wanted = Object.entries(filters).flatMap(([name, value]) => (value ? [[name, String(value)]] : []));

@@ -20,6 +20,7 @@ export interface PrivacyRequest {
   status?: string | null;
 }
 
+/** The person's own consents, and requests for their data. */
 export const PrivacyApi = {
   consents: () => apiList<ConsentRecord>('/mobile/account/consents'),
   saveConsents: (consents: readonly { purpose: string; granted: boolean }[]) =>

@@ -24,6 +24,7 @@ export interface DisclosureQuestion {
 
 const CATEGORY_LENGTH = 48;
 
+/** The customer's own applications. */
 export const ProposalsApi = {
   list: (page = 1) => apiPage<ProposalRecord>('/mobile/proposals', page),
   async uploadDocument(proposalId: string, { requirement_code, ...file }: ProposalDocument) {

@@ -15,6 +15,7 @@ export interface ResumedQuote extends Partial<QuoteResult> {
   next_path?: string | null;
 }
 
+/** The customer's own saved quotes. */
 export const QuotesApi = {
   history: (page = 1) => apiPage<SavedQuoteSummary>('/mobile/quotes', page),
   /** The first page alone, as the home shows it. */

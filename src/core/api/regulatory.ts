@@ -10,6 +10,7 @@ export interface RegulatoryTerm {
 
 const answers = new Map<string, Promise<RegulatoryTerm[]>>();
 
+/** The words of insurance law, the same for everybody. */
 export const RegulatoryApi = {
   /** Asked once for the app's run. A failure gives no terms, and the next call asks again. */
   terms(locale: string, category = ''): Promise<RegulatoryTerm[]> {

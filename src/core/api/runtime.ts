@@ -34,6 +34,7 @@ export interface IssueReport {
   note: string;
 }
 
+/** What the server tells the app itself, and hears from it. */
 export const RuntimeApi = {
   bootstrap: ({ version, build, channel }: { version: string; build: string; channel: string }) =>
     api<RuntimeBootstrap>(
@@ -45,6 +46,7 @@ export const RuntimeApi = {
   capabilities: () => api<unknown>('/mobile/capabilities', { timeoutMs: 10000, networkRetries: 0 }),
 };
 
+/** Problems with the app that people report. */
 export const IssueReportApi = {
   report: (input: IssueReport) =>
     post(

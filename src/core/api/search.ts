@@ -17,6 +17,7 @@ export interface SearchAnswer {
   results?: readonly SearchHit[] | Readonly<Record<string, readonly SearchHit[]>> | null;
 }
 
+/** Whatever the person may see, found by words. */
 export const SearchApi = {
   search(q: string, types: readonly string[] = [], limit = 5) {
     const query = new URLSearchParams([

@@ -12,6 +12,7 @@ export interface Timezone {
   readonly countries?: readonly string[] | null;
 }
 
+/** The person's own settings. */
 export const SettingsApi = {
   timezones: async () => (await apiList<Timezone>('/settings/timezones')).filter(({ timezone }) => timezone),
   me: () => api<UserSettings>('/me/settings'),

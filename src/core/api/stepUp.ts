@@ -7,6 +7,7 @@ export interface StepUpChallenge {
   delivery_hint?: string | null;
 }
 
+/** Security codes for sensitive actions. */
 export const StepUpApi = {
   request: (purpose: string) => post<StepUpChallenge>('/mobile/security/step-up/request', { purpose }),
 

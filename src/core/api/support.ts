@@ -49,6 +49,7 @@ export interface SupportContacts {
   whatsapp_url?: string | null;
 }
 
+/** The person's own support cases. */
 export const SupportApi = {
   list: () => apiList<SupportCase>('/mobile/support/cases'),
   show: (id: string) => api<SupportCase>(path`/mobile/support/cases/${id}`),
@@ -65,6 +66,7 @@ export const SupportApi = {
 
 let contacts: Promise<SupportContacts | null> | undefined;
 
+/** How to reach support, the same for everybody. */
 export const SupportContactsApi = {
   /** Asked once for the app's run. A failure gives null, and the next call asks again. */
   get(): Promise<SupportContacts | null> {

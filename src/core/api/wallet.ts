@@ -18,6 +18,7 @@ export interface DeliveryAddress {
   city: string;
 }
 
+/** The customer's own policies as cards, and the stickers on their way. */
 export const WalletApi = {
   list: (page = 1) => apiPage<PolicyRecord>('/mobile/wallet', page),
   all: (maxPages = 5): Promise<PolicyRecord[]> => allPages(WalletApi.list, maxPages),
