@@ -1995,7 +1995,7 @@ export const en = {
   mpSee: 'See this payment',
   mpOther: 'It is for something else: pay',
   uwApproved: 'You have approved this payment. We are waiting for the operator to confirm it.',
-  uwUnanswered: 'Approve it on your phone. Nothing is charged until then.',
+  uwUnanswered: 'Approve the payment on your phone. Nothing is charged until then.',
   payMethodsTitle: 'Payment methods',
   payMethodsSubtitle: 'Mobile-money numbers you have paid premiums with.',
   payMethodsMobileMoney: 'Mobile money',

@@ -1998,7 +1998,7 @@ export const fr: Translation<typeof en> = {
   mpSee: 'Voir ce paiement',
   mpOther: "C'est pour autre chose : payer",
   uwApproved: "Vous avez validé ce paiement. Nous attendons la confirmation de l'opérateur.",
-  uwUnanswered: "Validez-le sur votre téléphone. Rien n'est débité avant.",
+  uwUnanswered: "Validez le paiement sur votre téléphone. Rien n'est débité avant.",
   payMethodsTitle: 'Moyens de paiement',
   payMethodsSubtitle: 'Les numéros Mobile Money avec lesquels vous avez payé vos primes.',
   payMethodsMobileMoney: 'Mobile Money',

@@ -43,6 +43,18 @@ test.each([
   expect(store().payment).toEqual(followed);
 });
 
+test('a payment has failed also when another one was created and never asked for', async () => {
+  const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
+  const unasked = { id: 'unasked', proposal_id: 'A', status: 'CREATED' };
+  server.answer = ({ address }) =>
+    address.includes('/purchases/')
+      ? json({ status: 'PAYMENT_PROCESSING', payment: unasked })
+      : json([failed, unasked].find(({ id }) => address.endsWith(id)));
+  useInsurance.setState({ payment: failed, purchase: null });
+  expect((await checkPayment('A')).payment).toEqual(failed);
+  expect(shown().failed).toBe(true);
+});
+
 test('says so when nobody has begun to pay an application', async () => {
   server.answer = () => json({}, 404);
   useInsurance.setState({ payment: { id: 'held', proposal_id: 'A', status: 'SUCCEEDED' }, purchase: null });

@@ -3,6 +3,7 @@ import { isFailedPayment, purchaseStep, statusCode } from '@/core/domain/statuse
 import { useInsurance } from '@/core/purchase';
 import { StartedPayments } from '@/core/startedPayments';
 import { isIssuanceFailed } from './purchaseStage';
+import { statusOfPayment } from './statusOfPayment';
 
 export interface CheckedPayment {
   /** 'none': nobody has begun to pay this application yet. */
@@ -40,7 +41,9 @@ export async function checkPayment(proposalId?: string): Promise<CheckedPayment>
     isFailedPayment(payment.status) &&
     statusCode(purchase?.status) !== 'PAYMENT_FAILED' &&
     named &&
-    named !== payment.id
+    named !== payment.id &&
+    // One that nobody was asked for pays nothing.
+    (await statusOfPayment(purchase)) !== 'CREATED'
   ) {
     // Meanwhile it is being paid from another phone.
     return judged(await recoverPayment(id), purchase);

@@ -1,22 +1,42 @@
+import { useInsurance } from '@/core/purchase';
 import { SameCover } from '@/core/sameCover';
 import { json, testServer } from '@/core/testServer';
-import { retryPayment } from './payApplication';
+import { payApplication, retryPayment } from './payApplication';
 
 const server = testServer();
+const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
+const other = { id: 'other', proposal_id: 'B', status: 'PENDING_CUSTOMER' };
+const charges = () => server.sent.filter(({ method }) => method === 'POST');
 
-test('a failed payment is not tried again while another application renews the same policy', async () => {
-  const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
-  const waiting = { id: 'waiting', proposal_id: 'B', status: 'PENDING_CUSTOMER' };
-  for (const id of ['A', 'B']) {
+/** Two applications that renew a policy, the second one by a later price. */
+async function renewTwice({ status, endedB = '2027-01-04' }: { status: string; endedB?: string }) {
+  for (const [id, coverage_ends_at] of [['A', '2027-01-04'] as const, ['B', endedB] as const]) {
     await SameCover.note(id, `quote of ${id}`);
-    await SameCover.noteRenewal(`quote of ${id}`, { id: 'policy', coverage_ends_at: '2027-01-04' });
+    await SameCover.noteRenewal(`quote of ${id}`, { id: 'policy', coverage_ends_at });
   }
-  server.answer = ({ address }) => {
-    if (address.includes('/purchases/B')) return json({ status: 'PAYMENT_PROCESSING', payment: waiting });
+  server.answer = ({ address, method }) => {
+    if (method === 'POST') return json({ ...failed, status: 'PENDING_CUSTOMER' });
+    if (address.includes('/purchases/B')) return json({ status, payment: other });
     if (address.includes('/purchases/A')) return json({ status: 'PAYMENT_FAILED', payment: failed });
     if (address.startsWith('/proposals/')) return json({ id: address.at(-1), status: 'APPROVED' });
-    return json([failed, waiting].find(({ id }) => address.endsWith(id)));
+    if (address.startsWith('/mobile/payments')) return json([]);
+    return json([failed, other].find(({ id }) => address.endsWith(id)));
   };
-  expect(await retryPayment(failed)).toEqual(waiting);
-  expect(server.sent.filter(({ method }) => method === 'POST')).toEqual([]);
+}
+
+test('a failed payment is not tried again while another application renews the same policy', async () => {
+  await renewTwice({ status: 'PAYMENT_PROCESSING' });
+  expect(await retryPayment(failed)).toEqual(other);
+  expect(charges()).toEqual([]);
+});
+
+test('an older application cannot be paid for a year that another one has brought, only for the next', async () => {
+  await renewTwice({ status: 'POLICY_ISSUED' });
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  const pay = () => payApplication('A', 'mtn_momo', '+237677000001');
+  expect(await pay()).toMatchObject({ proposalId: 'B', screen: '/confirmation' });
+  expect(charges()).toEqual([]);
+
+  await renewTwice({ status: 'POLICY_ISSUED', endedB: '2026-01-04' });
+  expect(await pay()).toEqual({ proposalId: 'A', screen: '/payment' });
 });
