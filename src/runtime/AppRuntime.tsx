@@ -35,7 +35,7 @@ const everyTouch = onAnyTouch(noteActivity);
 export function AppRuntime({ children }: { children: ReactNode }) {
   const isBlocked = useRuntime((state) => isBlocking(state.gate));
   const { away, locked } = useCovers();
-  // Once drawn, the screens keep what was typed into them, whatever comes over them.
+  // The screens stay drawn under a cover, so that nothing typed into them is lost.
   const [drawn, setDrawn] = useState(!isBlocked);
   if (!drawn && !isBlocked) setDrawn(true);
 
@@ -59,7 +59,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
         </Modal>
       )}
       <LeavingSheet />
-      {/* Opened anew over each cover: an update may be what opens the gate. */}
+      {/* The window that opened last lies on top: it opens again after each cover, as the gate may be waiting for this update. */}
       {update.isReady && !update.isPutOff && <UpdateNotice key={over} {...update} />}
     </View>
   );
@@ -83,7 +83,10 @@ function openLink(url: string) {
   if (path) router.push(path as Href);
 }
 
-/** The start and the way through the sign-in end in the home, which would take the place of what lies over them. */
+/**
+ * Opens the screen of a tapped notification or link. The start and the sign-in end by replacing the screen on top
+ * with the home, so it waits until they are over.
+ */
 function useNotificationRoute() {
   const route = useOpening((state) => state.route);
   const [group, screen] = useSegments() as readonly string[];
@@ -95,7 +98,7 @@ function useNotificationRoute() {
   }, [route, isOnTheWay]);
 }
 
-/** The bands take the place under the phone's status bar, which is the screens' own without them. */
+/** Each screen leaves room for the phone's status bar itself; while there are bands above it, they do that. */
 function UnderBands({ update, children }: { update: DownloadedUpdate; children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const [hasBands, setHasBands] = useState(false);

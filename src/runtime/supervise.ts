@@ -29,7 +29,7 @@ const isSignedIn = () => useSession.getState().status === 'authenticated';
 type Session = ReturnType<typeof useSession.getState>;
 const isAtWork = ({ status, activeWorkspace }: Session) => status === 'authenticated' && !!activeWorkspace;
 
-/** The server takes this only in a workspace, and who has several chooses one after the sign-in. */
+/** Tells the server about this phone. It listens only once a workspace is chosen. */
 function introduce(): void {
   void registerForPush();
   void tellLanguage().catch(() => {});
@@ -47,10 +47,10 @@ export function noteActivity(): void {
 export async function unlock(): Promise<boolean> {
   const isOn = (await BiometricLock.enabled()) && isSignedIn();
   const isAway = appState.now() === 'background';
-  // The cover for the background goes only now, or what the lock hides would be seen for a moment.
+  // One change for both: between cover and lock the screens would be seen for a moment.
   useCovers.setState({ locked: isOn, away: isAway });
   if (!isOn || isAsking) return true;
-  // Asked now, the phone would show no prompt and never answer.
+  // In the background the phone shows no prompt and never answers.
   if (isAway) return false;
 
   isAsking = true;
@@ -76,8 +76,7 @@ export function supervise(showSessionExpired: () => void): () => void {
 
   let ending = false;
   const expire = async () => {
-    // Requests that ran side by side all tell of the same end, the last ones when the person signs in again.
-    // Whoever has signed out has no session that could run out, whatever is still refused.
+    // Several requests can report the same expiry, some of them after the person has signed out.
     if (ending || useSession.getState().status === 'anonymous') return;
     ending = true;
     await useSession
@@ -105,7 +104,7 @@ export function supervise(showSessionExpired: () => void): () => void {
 
   const welcome = async (restored: boolean) => {
     if (restored) await unlock();
-    // Nothing could open the app's lock on such a phone: each one would end in another sign-in.
+    // Without a screen lock on the phone nothing could open the app's.
     else if (!(await biometrics.hasScreenLock().catch(() => true))) {
       await BiometricLock.disable().catch(() => {});
     }
@@ -134,7 +133,7 @@ export function supervise(showSessionExpired: () => void): () => void {
       idleTimer = setInterval(lookAfterSession, IDLE_TEST_MS);
       void useTimezone.getState().load();
       noteActivity();
-      // What an app that was closed, or a session that ran out, has left waiting.
+      // Something may still wait from the last time.
       void syncIfOnline();
       if (!hasWelcomed) void welcome(previous === 'booting' || previous === 'error');
       hasWelcomed = true;
@@ -148,11 +147,11 @@ export function supervise(showSessionExpired: () => void): () => void {
     const { idleTimeoutMs, relockGraceMs } = policy();
     const isOver = isSignedIn() && isIdleExpired(leftAt, now, idleTimeoutMs);
     void useRuntime.getState().checkIfDue();
-    // What a session sends while it ends comes back as a second end, when the person signs in again.
+    // A session that has run out sends nothing more: each refusal would report its expiry once again.
     void (isOver ? useResilience.getState().refreshNetwork() : syncIfOnline());
 
     if (isSignedIn()) {
-      // The cover stays until it is decided what comes after it.
+      // The cover stays until the screen that follows is there.
       if (isOver) return void expire();
       if (tapped) open(tapped);
       tapped = null;
