@@ -105,11 +105,17 @@ for (const [language, words] of LANGUAGES) {
 
     test('a claim that was begun is found again as not sent, put right and sent', async ({ app, page }) => {
       await app.signIn('aminata', { language });
+      const before = (await claimsOf(app)).length;
       await tellCollision(page);
+      await button(page, 'back').click();
+      // The way on leads to the same claim again, and begins no second one.
+      await button(page, 'continue').click();
+      await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
       await button(page, 'back').click();
       await button(page, 'back').click();
 
-      const [begun] = await claimsOf(app);
+      const [begun, ...others] = await claimsOf(app);
+      expect(others).toHaveLength(before);
       await page.getByRole('button', { name: `${begun?.claim_number}. ${words.claimStatus_DRAFT}` }).click();
       const title = page.getByRole('main').filter({ has: heading(page, 'claimDetails') });
       await expect(title.getByText(words.claimStatus_DRAFT).first()).toBeVisible();

@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
+import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
@@ -22,7 +23,7 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
 export default function NewClaim() {
-  const { policyId } = useLocalSearchParams<{ policyId?: string }>();
+  const { policyId, begun } = useLocalSearchParams<{ policyId?: string; begun?: string }>();
   const { t, language } = useTranslation();
   const policies = usePolicies();
   const markOf = useInsurerMark();
@@ -41,18 +42,20 @@ export default function NewClaim() {
     ),
   );
 
+  const next = async () => {
+    // Whoever came back goes on with the claim that was begun.
+    if (begun && selected === policyId) {
+      return router.push({ pathname: '/claim/[id]/evidence', params: { id: begun, wizard: '1' } });
+    }
+    if (begun && !(await askForAnotherClaim({ t }))) return;
+    router.push({ pathname: '/claim/new/incident', params: { policyId: selected ?? '' } });
+  };
+
   return (
     <Screen
       footer={
         <CtaBar>
-          <Button
-            icon="arrow-right"
-            label={t('continue')}
-            disabled={!isOpen}
-            onPress={() =>
-              router.push({ pathname: '/claim/new/incident', params: { policyId: selected ?? '' } })
-            }
-          />
+          <Button icon="arrow-right" label={t('continue')} disabled={!isOpen} onPress={next} />
         </CtaBar>
       }
     >

@@ -61,8 +61,11 @@ export default function NewClaimIncident() {
           }
           return ClaimsApi.create(latest.current.input);
         }}
-        // Back leads to the choice of the policy: this form would make a second claim.
-        after={({ id }) => router.replace({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } })}
+        // Back leads to the choice of the policy, which knows the claim: this form would make a second one.
+        after={({ id }) => {
+          router.dismissTo({ pathname: '/claim/new', params: { policyId, begun: id } });
+          router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
+        }}
       />
     </Screen>
   );

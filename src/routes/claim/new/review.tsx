@@ -6,6 +6,7 @@ import { productIcon, productTint } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
 import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { useSession } from '@/core/session';
+import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceMark } from '@/features/claims/EvidenceMark';
@@ -17,7 +18,6 @@ import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { unbroken } from '@/features/policies/policyNumber';
 import { dateFormatter } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ask } from '@/platform/dialogs';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
@@ -96,14 +96,8 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
   const { t, language } = useTranslation();
   const { policy, logo } = useClaimPolicy(claim);
   const beginAnother = async () => {
-    const isSure = await ask({
-      title: t('claimOtherPolicyQ'),
-      body: t('claimOtherPolicyBody'),
-      confirm: t('continue'),
-      cancel: t('cancel'),
-    });
     const policyId = claim.policy_id ?? undefined;
-    if (isSure) router.dismissTo({ pathname: '/claim/new', params: { policyId } });
+    if (await askForAnotherClaim({ t })) router.dismissTo({ pathname: '/claim/new', params: { policyId } });
   };
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
