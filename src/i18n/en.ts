@@ -1,5 +1,5 @@
 export const en = {
-  // ad
+  // Access denied
   adTitle: 'Access not available',
   adRoleBody: 'Your {role} role at {tenant} is not available in the mobile app yet. Use the Velmora web console, or choose another workspace.',
   adNoneBody: 'This area is not assigned to your account. No restricted information has been loaded.',
@@ -8,12 +8,12 @@ export const en = {
   adSignOut: 'Sign out',
   adGoSignIn: 'Go to sign in',
 
-  // addr
+  // Sticker: delivery address
   addrTitle: 'Delivery address',
   addrLoading: 'Loading address…',
   addrSave: 'Save delivery address',
 
-  // ag
+  // Agent: clients, leads, sales, onboarding
   agClientPortfolio: 'Client portfolio',
   agOriginEnforced: 'Origin ownership is enforced by the server',
   agRegisterClient: 'Register a client',
@@ -146,7 +146,7 @@ export const en = {
   agNotAvailable: 'Not available yet',
   agNotifSave: 'Save Preferences',
 
-  // agent
+  // Agent: account
   agent: 'Agent',
   agentPortalName: 'Commercial Agent Portal',
   agentProfileTitle: 'My profile',
@@ -207,7 +207,7 @@ export const en = {
   agentDeleteConfirm: 'Yes, request deletion',
   agentDeleteWebPage: 'Open the account deletion page',
 
-  // appeal
+  // Claim: contesting a decision
   appealTitle: 'Appeal a claim decision',
   appealExplain: 'Explain why the decision should be reviewed',
   appealReason: 'Reason',
@@ -227,7 +227,7 @@ export const en = {
   appealConfirm: 'I confirm that the information provided is true and complete to the best of my knowledge.',
   appealNotEligible: 'Not eligible for appeal yet',
 
-  // asset
+  // New asset
   assetVehicle: 'Vehicle',
   assetScanCard: 'Scan registration card',
   assetAddTitle: 'Add an insured object',
@@ -240,7 +240,7 @@ export const en = {
   assetDuplicateBody: 'It already exists in your organisation. Open the existing record instead of creating a second one.',
   assetOpenExisting: 'Open existing vehicle',
 
-  // assets
+  // Vehicles and assets
   assetsTitle: 'Vehicles & assets',
   assetsSubtitle: 'Reusable risk details for faster quotes',
   assetsAdd: 'Add a vehicle',
@@ -251,7 +251,7 @@ export const en = {
   assetsWhyTitle: 'Why save assets?',
   assetsWhyBody: 'Saved assets speed up future quotes and link the right vehicle or property to claims and renewals.',
 
-  // audience
+  // Welcome: who it is for
   audienceIndividuals: 'Individuals & families',
   audienceIndividualsCaption: 'MORE SECURITY',
   audienceBusinesses: 'Businesses & organizations',
@@ -262,7 +262,7 @@ export const en = {
   audienceInsurersCaption: 'A STRONGER AFRICA',
   audienceCaption: 'One place for everyone in insurance',
 
-  // ben
+  // Beneficiaries
   benTitle: 'Beneficiaries',
   benNone: 'No beneficiary designated yet.',
   benEdit: 'Change beneficiaries',
@@ -289,7 +289,7 @@ export const en = {
   benAllocationTitle: 'Allocation check',
   benAllocationBody: 'Primary beneficiary shares must total 100%. Changes are versioned and may need confirmation by the insurer.',
 
-  // biometric
+  // App lock
   biometricOn: 'Biometric protection enabled',
   biometricOff: 'Biometric protection off',
   biometricBody: 'When enabled, the app asks for your biometric or device credential when it opens and when you return to it.',
@@ -298,7 +298,7 @@ export const en = {
   biometricEnablePrompt: 'Enable biometric protection for Velmora',
   biometricSetupFirst: 'Set up a device screen lock and biometrics first.',
 
-  // bk
+  // Broker: details of a record
   bkAgeingDays: 'Days overdue',
   bkApprovedAmount: 'Approved',
   bkAssistedQuotePending: "Assisted quotes for a client are not available in the app yet. Use the web office to quote on the client's behalf.",
@@ -349,7 +349,7 @@ export const en = {
   bkStatementNumber: 'Statement number',
   bkStatementSubtitle: 'Commission statement',
 
-  // br
+  // Broker: lists
   brClaimsSubtitle: 'Claims on policies you placed',
   brNoClaims: 'No claims',
   brNoClaimsBody: 'Claims your clients file on policies you placed will appear here.',
@@ -454,7 +454,7 @@ export const en = {
   brReportClaim: 'Report a claim',
   brPickPolicy: 'Choose the policy the claim is for',
 
-  // branch
+  // Register: branches
   branchAll: 'All',
   branchIARD: 'Non-life (IARD)',
   branchLIFE: 'Life (Vie)',
@@ -462,7 +462,7 @@ export const en = {
   branchBadgeLIFE: 'Vie',
   branchNetwork: 'Branches ({count})',
 
-  // broker
+  // Register: a broker
   broker: 'Broker',
   brokerProfile: 'Broker profile',
   brokerVerifyNote: "Always confirm a broker's current authorization with MINFI before transacting.",
@@ -471,12 +471,12 @@ export const en = {
   brokerLicenceExpires: 'Licence valid until {date}',
   brokerNoContact: 'No contact details published on the register yet.',
 
-  // browse
+  // Ways into the register
   browseInsurers: 'Explore without signing in',
   browseBrokers: 'Browse brokers',
   browseAuthorizedBrokers: 'Browse authorized brokers',
 
-  // c
+  // Partners: a client at a glance
   c360Title: 'Customer overview',
   c360Unavailable: 'The full overview is not available for this client.',
   c360CustomerNumber: 'Customer no. {n}',
@@ -487,7 +487,7 @@ export const en = {
   c360Timeline: 'Recent activity',
   c360Restricted: 'Named on a policy you cannot view',
 
-  // ca
+  // Insurer: lists and decisions
   caBordereaux: 'Bordereaux',
   caBordereauxSubtitle: 'Premium and commission bordereaux received',
   caNoBordereaux: 'No bordereaux yet',
@@ -605,7 +605,7 @@ export const en = {
   caItemCount: '{count} items',
   caGrossCommission: 'Gross {gross} · commission {commission}',
 
-  // cat
+  // Product categories
   catMotor: 'Motor',
   catMotorCaption: 'Car, motorcycle or fleet',
   catHealth: 'Health',
@@ -634,7 +634,7 @@ export const en = {
   catApproval: 'Insurer approval needed',
   catCommission: 'Commission {rate}',
 
-  // cd
+  // Insurer: details of a record
   cdSummary: 'Summary',
   cdReference: 'Reference',
   cdStatus: 'Status',
@@ -730,7 +730,7 @@ export const en = {
   cdReferralWorkflowBody: 'Assignment, escalation above your authority, second approval and conditions are not available on mobile yet. Your authority is checked by the server on every decision.',
   cdCarrierOperations: 'INSURER OPERATIONS',
 
-  // cf
+  // Purchase: confirmation
   cfIssued: 'Policy issued',
   cfInProgress: 'Payment received. Issuance in progress.',
   cfIssuedBody: 'You will find your documents with your policy.',
@@ -771,7 +771,7 @@ export const en = {
   cfHelpBody: 'Our support team answers your questions about this purchase.',
   cfGoMyPolicy: 'Go to my policy',
 
-  // checklist
+  // Claim: evidence checklist
   checklistTitle: 'Evidence checklist',
   checklistSubtitle: 'Required items are defined by the insurer',
   checklistRequired: 'Required: {label}',
@@ -779,12 +779,12 @@ export const en = {
   checklistEmptyBody: 'The insurer has not listed any required evidence for this claim yet.',
   checklistOpenInspection: 'Open inspection and repair tracking',
 
-  // city
+  // Cities
   city: 'City',
   cityUnknown: 'Other locations',
   cityAll: 'All cities',
 
-  // claim
+  // Claim, and reporting one
   claimActionNeeded: 'Action needed',
   claimDetails: 'Claim details',
   claimInsurerRequests: 'The insurer needs {count} item(s) from you',
@@ -895,7 +895,7 @@ export const en = {
   claimContactClaimsSupport: 'Contact claims support',
   claimPoliciesCount: '{count} policies',
 
-  // claims
+  // Claims tab
   claims: 'Claims',
   claimsSubtitle: 'Report an incident and follow your claims',
   claimsLoading: 'Loading claims…',
@@ -913,7 +913,7 @@ export const en = {
   claimsFileNew: 'File a New Claim',
   claimsFileNewBody: "It's quick and easy. We'll guide you step by step.",
 
-  // cmp
+  // Comparing offers
   cmpTitle: 'Compare',
   cmpSubtitle: 'Transparent offers from participating insurers',
   cmpStartTitle: 'Start with what you want to protect',
@@ -939,7 +939,7 @@ export const en = {
   cmpPageTitle: 'Compare offers',
   cmpPageSubtitle: 'Choose the cover that fits your needs.',
 
-  // co
+  // Checkout
   coTitle: 'Review and pay',
   coSubtitle: 'Step 5 of 5 · Nothing is charged until you approve on your phone',
   coNoApplication: 'No payable application found.',
@@ -962,13 +962,13 @@ export const en = {
   coEdit: 'Edit',
   coEncrypted: 'Your payment information is encrypted and secure.',
 
-  // compare
+  // Ways to a comparison
   compare: 'Compare offers',
   compareInsurance: 'Compare insurance',
   compareInsuranceBody: 'Offers from licensed insurers (Assureurs), side by side.',
   compareThisProduct: 'Compare this product',
 
-  // cqr
+  // Insurer: quote requests
   cqrTitle: 'Quote requests',
   cqrSubtitle: 'Manual pricing requested by brokers and agents',
   cqrMenuSubtitle: 'Price or decline manual requests',
@@ -1005,7 +1005,7 @@ export const en = {
   cqrDeclineSend: 'Decline request',
   cqrResponses: 'Responses',
 
-  // date
+  // Date fields
   dateLabel: 'Date',
   dateOfBirth: 'Date of birth',
   dateFormatHint: 'DD/MM/YYYY',
@@ -1015,7 +1015,7 @@ export const en = {
   dateYear: 'Year',
   dateIncomplete: 'Choose day, month and year.',
 
-  // decision
+  // Claim: decision
   decisionContinueSettlement: 'Continue to settlement',
   decisionDate: 'Decision date',
   decisionNotYet: 'Your insurer has not made a decision on this claim yet.',
@@ -1036,13 +1036,13 @@ export const en = {
   decisionAppealTitle: 'Need to appeal this decision?',
   decisionAppealBody: 'If you believe this decision is incorrect, you can request a review.',
 
-  // delivery
+  // Sticker delivery
   deliveryTitle: 'Sticker delivery',
   deliveryChangeAddress: 'Change delivery address',
   deliveryConfirmOtp: 'Confirm receipt with OTP',
   deliveryLoading: 'Loading delivery…',
 
-  // dev
+  // Devices
   devTitle: 'Signed-in devices',
   devLoading: 'Loading devices…',
   devThis: 'This device',
@@ -1067,7 +1067,7 @@ export const en = {
   devFirstSeen: 'First seen {date}',
   devLastAuth: 'Last sign-in method: {method}',
 
-  // disclosure
+  // Application: the insurer's questions
   disclosureTitle: 'Risk disclosure',
   disclosureSubtitle: 'Accurate answers protect your claim',
   disclosureNoProposal: 'No proposal selected',
@@ -1076,14 +1076,14 @@ export const en = {
   disclosureReview: 'Review underwriting result',
   disclosureSubmitFailed: 'Your answers could not be submitted. Try again.',
 
-  // dlv
+  // Sticker: confirming receipt
   dlvTitle: 'Confirm sticker receipt',
   dlvSubtitle: 'Only share the code after receiving the envelope',
   dlvCode: '6-digit delivery code',
   dlvConfirm: 'Confirm receipt',
   dlvStatus: 'Delivery status: {status}',
 
-  // doc
+  // Documents
   docTabTitle: 'Documents',
   docKept: 'Documents on this phone',
   docGroupPolicyPack: 'Policy pack',
@@ -1139,7 +1139,7 @@ export const en = {
   docShareMessage: 'Velmora document: {label}\nVerification reference: {reference}',
   docWarning: 'Do not forward downloaded identity or claims documents to unknown recipients.',
 
-  // drafts
+  // Applications list
   draftsCoverPeriod: 'Cover {start} – {end}',
   draftsSubmittedOn: 'Submitted {date}',
   draftsTitle: 'Draft Applications',
@@ -1160,7 +1160,7 @@ export const en = {
   draftsIssuedNote: '{count} application(s) already issued as policies. View my policies',
   draftsViewPolicy: 'View my policy',
 
-  // dt
+  // Details of a record: missing, closed, out of date
   dtForbiddenTitle: 'Access restricted',
   dtForbiddenBody: 'Your role does not allow access to this record. Ask your administrator if you need it.',
   dtMissingTitle: 'Record not found',
@@ -1174,7 +1174,7 @@ export const en = {
   dtActionDone: 'Done.',
   dtConfirm: 'Confirm',
 
-  // em
+  // Claim: emergency assistance
   emTitle: 'Emergency assistance',
   emSubtitle: 'Protect people first; report the claim when safe',
   emChip: 'EMERGENCY',
@@ -1188,7 +1188,7 @@ export const en = {
   emRequest: 'Request insured assistance',
   emReference: 'Assistance reference: {reference}',
 
-  // email
+  // E-mail address
   emailOptional: 'Email address (optional)',
   emailRecommendedHint: 'helps you recover your account and receive documents.',
   emailInvalidOptional: 'Enter a valid email address or leave it empty.',
@@ -1198,12 +1198,12 @@ export const en = {
   email: 'Email',
   emailInvalid: 'Enter a valid email address.',
 
-  // emergency
+  // Ways to emergency assistance
   emergencyTitle: 'Emergency?',
   emergencyBody: 'Protect people and contact emergency services first. Reporting a claim does not guarantee acceptance.',
   emergencyAssistance: 'Emergency assistance',
 
-  // ern
+  // Agent: earnings and withdrawals
   ernTitle: 'Earnings',
   ernSubtitle: 'Your commissions and payouts.',
   ernTotalEarned: 'Total earned',
@@ -1288,7 +1288,7 @@ export const en = {
   ernWdView: 'View withdrawal',
   ernWdBack: 'Back to earnings',
 
-  // err
+  // Errors, by their codes
   errStaleRecord: 'This record was changed in the meantime. Reload it to see the latest version, then try again.',
   errDuplicateSubmission: 'This request was already received. Check its status instead of sending it again.',
   errAuthorityExceeded: 'This amount is above your approval authority. Refer it to a colleague with a higher limit.',
@@ -1313,7 +1313,7 @@ export const en = {
   errWorkspaceNotAssigned: 'Workspace is not assigned to this account.',
   errNotStored: 'Nothing was sent: this phone cannot store anything just now. Free some space, then try again.',
 
-  // evidence
+  // Claim: evidence
   evidenceTitle: 'Claim evidence',
   evidenceCapture: 'Add evidence',
   evidenceCaptureBody: 'Show the damage, the place and the documents clearly.',
@@ -1336,7 +1336,7 @@ export const en = {
   evidenceDeclared: 'Declaration submitted.',
   evidenceDeclarationFailed: 'Declaration failed.',
 
-  // explore
+  // Explore tab
   explore: 'Explore',
   exploreTitle: 'Explore Insurance',
   exploreTagline: 'Find the right cover from trusted providers across Cameroon and Africa.',
@@ -1356,7 +1356,7 @@ export const en = {
   exploreRegisterEntryBody: "Browse Cameroon's DGTCFM/MINFI 2026 register",
   exploreLicensedBrokers: 'Licensed brokers',
 
-  // faq
+  // Help centre
   faqTitle: 'Help centre',
   faqSubtitle: 'Answers to the most common questions',
   faqSearch: 'Search the help centre',
@@ -1401,7 +1401,7 @@ export const en = {
   faqUrgentTitle: 'Emergency claim assistance',
   faqUrgentBody: 'For accidents and roadside emergencies, get help now.',
 
-  // filter
+  // Filters of the customers' lists
   filterAll: 'All',
   filterByCity: 'City',
   filterBranch: 'Register branch',
@@ -1417,7 +1417,7 @@ export const en = {
   filterSearchType: 'Result type',
   filterSearchTypeBody: 'Products, providers or your own records',
 
-  // filters
+  // Filters sheet
   filtersTitle: 'Filters',
   filtersSubtitle: 'Refine products and providers across the marketplace.',
   filtersReset: 'Reset All',
@@ -1427,7 +1427,7 @@ export const en = {
   filtersClaimsSubtitle: 'Narrow your claims by product and insurer.',
   filtersSearchSubtitle: 'Choose which kind of results to show.',
 
-  // flt
+  // Filters of the partners' lists
   fltActive: 'Active filters',
   fltCity: 'City',
   fltClaimState: 'Claim status',
@@ -1487,7 +1487,7 @@ export const en = {
   fltProductLine: 'Product line',
   fltDueDate: 'Response due',
 
-  // form
+  // Forms
   formFileLater: 'you can upload this file after this step.',
   formBetween: 'Between {min} and {max}',
   formAtLeast: 'At least {min}',
@@ -1496,18 +1496,18 @@ export const en = {
   formLoadFailed: 'This form could not be loaded.',
   formFixErrors: 'Check the highlighted fields.',
 
-  // fresh
+  // Age of what is shown
   freshUpdated: 'Updated {time}',
   freshStale: 'May be out of date · updated {time}',
   freshOffline: 'Offline · showing data from {time}',
 
-  // fu
+  // Lead: reminder
   fuNone: 'No reminder',
   fuTomorrow: 'Tomorrow',
   fu3Days: 'In 3 days',
   fuWeek: 'In a week',
 
-  // gate
+  // Maintenance, update, configuration
   gateMaintenanceTitle: 'Scheduled maintenance',
   gateUpdateTitle: 'Update required',
   gateConfigTitle: 'Secure configuration required',
@@ -1517,13 +1517,13 @@ export const en = {
   gateOpenUpdate: 'Open approved update',
   gateCheckAgain: 'Check again',
 
-  // greeting
+  // Home: greeting
   greeting: 'Hello',
   greetingMorning: 'morning',
   greetingAfternoon: 'afternoon',
   greetingEvening: 'evening',
 
-  // home
+  // Home tab
   home: 'Home',
   homeGreeting: 'Welcome',
   homeGreetingName: 'Welcome, {name}',
@@ -1551,7 +1551,7 @@ export const en = {
   homeFindBroker: 'Find a broker',
   homeFindBrokerBody: 'All brokers licensed by the regulator. Contact them directly.',
 
-  // incident
+  // Claim: what happened
   incidentTitle: 'Incident details',
   incidentSubtitle: 'Confirm facts before the declaration',
   incidentLoading: 'Loading incident…',
@@ -1565,7 +1565,7 @@ export const en = {
   incidentDraftBody: 'This incident remains a draft until the server acknowledges it.',
   incidentDraftName: 'Claim incident draft',
 
-  // info
+  // Claim: information request
   infoReqOpen: 'Answer the request',
   infoReqTitle: 'Additional Information Required',
   infoReqSubtitle: 'Your insurer needs more details to continue.',
@@ -1587,7 +1587,7 @@ export const en = {
   infoReqYourMessage: 'Your message',
   infoReqCaseSubject: 'Additional information for claim {number}',
 
-  // insp
+  // Claim: inspection
   inspTitle: 'Vehicle inspection',
   inspSubtitle: 'Surveyor appointment and assessment',
   inspLoading: 'Loading inspection…',
@@ -1598,12 +1598,12 @@ export const en = {
   inspReschedule: 'Request reschedule',
   inspViewRepair: 'View repair assessment',
 
-  // insurance
+  // Words for insurances
   insuranceCompanies: 'Insurance companies',
   insurancePolicy: 'Insurance policy',
   insuranceOffer: 'Insurance offer',
 
-  // insurer
+  // Register: an insurer
   insurer: 'Insurer',
   insurerProfile: 'Insurer profile',
   insurerCompareProducts: 'Compare products',
@@ -1626,7 +1626,7 @@ export const en = {
   insurerSupport: 'Customer Support',
   insurerTrusted: 'Trusted & Licensed',
 
-  // inv
+  // Invitation
   invTitle: 'Partners join by invitation',
   invSubtitle: 'Insurers, brokers and agents',
   invHow: 'How partner onboarding works',
@@ -1641,7 +1641,7 @@ export const en = {
   invNoInvite: 'No invitation yet? Contact the Velmora partnerships team to start licence verification. Customers can create an account directly.',
   invCustomerInstead: 'Create a customer account instead',
 
-  // kpi
+  // Partners: figures of the home
   kpiNeedsAttention: 'Needs attention',
   kpiOverview: 'Overview',
   kpiClients: 'Clients',
@@ -1658,7 +1658,7 @@ export const en = {
   kpiOpenClaims: 'Open claims',
   kpiSettlementsNet: 'Settlements (net)',
 
-  // kyc
+  // Identity verification
   kycWelcomeTitle: 'Your account is ready',
   kycWelcomeSubtitle: 'Two minutes to verify your identity — or do it later',
   kycSubtitle: 'Protects your account and contract ownership',
@@ -1705,7 +1705,7 @@ export const en = {
   kycWhyTitle: 'Why we verify',
   kycWhyBody: 'Insurers must know who they insure. It also protects your policies and payments against fraud.',
 
-  // la
+  // Login activity
   laAllDevices: 'All devices',
   laFilter: 'Filter',
   laFilterTitle: 'Filter by device',
@@ -1727,23 +1727,23 @@ export const en = {
   laFieldMethod: 'Sign-in method',
   laOpenEvent: 'Open login event from {device}',
 
-  // lang
+  // Language
   langPageTitle: 'Language & communication',
   langPageSubtitle: 'Choose your language and how we keep you updated.',
   langChannelsBody: 'Push, SMS, email and topics you want to hear about.',
   langNotifPrefs: 'Notification preferences',
 
-  // lead
+  // New lead
   leadSave: 'Save lead',
   leadNewTitle: 'New lead',
   leadNewSubtitle: 'A prospect is not a client until they consent',
 
-  // licensed
+  // Register: licences
   licensedInsurers: 'Licensed insurers ({count})',
   licensedStatus: 'Licensed',
   licensedCarrier: 'Licensed insurance carrier',
 
-  // load
+  // Loading has failed, loading more
   loadErrorShort: 'Could not load. Check your connection.',
   loadErrorTitle: 'We could not load this information',
   loadErrorBody: 'Your information is safe. Check your connection and try again.',
@@ -1752,12 +1752,12 @@ export const en = {
   loadMoreRetry: 'Retry loading more',
   loadMoreFailed: 'More items could not be loaded.',
 
-  // loading
+  // Loading
   loading: 'Loading…',
   loadingInsurers: 'Loading licensed insurers…',
   loadingBrokers: 'Loading authorized brokers…',
 
-  // loc
+  // Position of the phone
   locDetected: 'Detected: {place}',
   locDetecting: 'Finding your location…',
   locUnavailable: 'Location unavailable. Please fill it in yourself.',
@@ -1773,14 +1773,14 @@ export const en = {
   locSettingTitle: 'Prefill forms from my location',
   locSettingBody: "Town, region and claim GPS position are suggested from your phone's location. Stored on this device only.",
 
-  // locked
+  // Too many attempts, app lock
   lockedTitle: 'Too many attempts',
   lockedBody: 'For your security, sign-in is paused. Try again in {time}.',
   lockedHint: 'If you forgot your password, use “Forgot password?” once the timer ends, or contact support.',
   lockedAppTitle: 'Velmora is locked',
   lockedAppBody: 'Unlock the app to see your policies, payments and claims.',
 
-  // md
+  // Choosing from a list
   mdOther: 'Other / Not listed',
   mdOptional: '(optional)',
   mdNotChosen: 'not chosen',
@@ -1802,19 +1802,19 @@ export const en = {
   mdAdd: 'Add',
   mdSelectedCount: '{count} selected',
 
-  // my
+  // Ways to one's own things
   myAssets: 'My vehicles & assets',
   myApplications: 'My applications',
   myClaims: 'My Claims',
   myClaimsSubtitle: 'Track and manage all your insurance claims',
   myPoliciesTitle: 'My Policies',
 
-  // new
+  // New password, version, claim
   newPassword: 'New password (min 8 characters)',
   newVersionAvailable: 'Velmora {version} is available · tap to download',
   newClaim: 'New Claim',
 
-  // no
+  // What is not there
   noEmail: 'No email supplied',
   noPlatformProducts: 'No product on Velmora yet',
   noPlatformProductsBody: 'This company has not published a product on Velmora yet.',
@@ -1822,7 +1822,7 @@ export const en = {
   noBrokersFound: 'No broker matches your search',
   no: 'No',
 
-  // notif
+  // Notification preferences
   notifPrefsTitle: 'Notifications',
   notifPrefsLoading: 'Loading your preferences…',
   notifPushDenied: 'Push notification permission was not granted.',
@@ -1839,19 +1839,19 @@ export const en = {
   notifActionClaim: 'View Claim',
   notifActionPayment: 'View Payment',
 
-  // notification
+  // Notification
   notification: 'Notification',
   notificationCentre: 'Notification centre',
   notificationSettings: 'Notification settings',
 
-  // notifications
+  // Notifications
   notifications: 'Notifications',
   notificationsUnread: '{count} unread',
   notificationsLoading: 'Loading notifications…',
   notificationsEmpty: 'No notifications',
   notificationsEmptyBody: 'Updates about your contracts, payments and claims will appear here.',
 
-  // of
+  // Offers
   ofTitle: 'Available offers',
   ofNoQuote: 'No quote open',
   ofNoQuoteBody: 'Start a new quote or resume a saved one to see offers.',
@@ -1903,7 +1903,7 @@ export const en = {
   ofInsurerName: 'Insurer name',
   ofEditQuote: 'Edit quote',
 
-  // offer
+  // An offer
   offerAddCompare: 'Add to comparison',
   offerCompare: 'Compare',
   offerUntil: '{validity} · until {date}',
@@ -1924,12 +1924,12 @@ export const en = {
   offerRating: 'Rated {rating} out of 5',
   offerClaimsDays: 'Claims paid in ~{days} days',
 
-  // open
+  // Links that lead out
   openRelated: 'Open related item',
   openWebsite: 'Open official website',
   openLinkFailed: 'This link could not be opened.',
 
-  // otp
+  // One-time code
   otpRequestFailed: 'The security code could not be sent.',
   otpSentEmail: 'Enter the 6-digit code sent {via}',
   otpSentPhone: 'Enter the 6-digit code sent {via} to {phone}',
@@ -1943,7 +1943,7 @@ export const en = {
   otpVerifyFailed: 'The code could not be verified.',
   otpWarning: 'Codes can be used once. Velmora will never ask you to share this code by phone or chat.',
 
-  // parties
+  // Claim: people involved
   partiesTitle: 'People involved',
   partiesSubtitle: 'Drivers, third parties, passengers and witnesses',
   partiesAddWitness: 'Add a witness',
@@ -1952,14 +1952,14 @@ export const en = {
   partiesContinue: 'Continue to evidence checklist',
   partiesLoading: 'Loading people involved…',
 
-  // partners
+  // Sign-up: partners
   partnersJoin: 'Partners: join by invitation',
   partnersByInvitation: 'Partners join by invitation',
   partnersInvitationInsurers: 'Insurance companies are licensed and verified before they can sell on Velmora, so partner accounts are created by invitation from your institution or the Velmora partnerships team. If you have an invitation code, enter it to open your workspace.',
   partnersInvitationBrokers: 'Brokers (Courtiers) are licensed and verified before they can sell on Velmora, so partner accounts are created by invitation from your institution or the Velmora partnerships team. If you have an invitation code, enter it to open your workspace.',
   partnersInvitationAgents: 'Agents are licensed and verified before they can sell on Velmora, so partner accounts are created by invitation from your institution or the Velmora partnerships team. If you have an invitation code, enter it to open your workspace.',
 
-  // password
+  // Password
   password: 'Password',
   passwordRequired: 'Enter your password.',
   passwordMinPlaceholder: 'Password (min 8 characters)',
@@ -1970,7 +1970,7 @@ export const en = {
   newPasswordTitle: 'Set a new password',
   newPasswordBody: 'Your phone is now verified. For your security, any earlier password was cleared. Use "Forgot password?" on the sign-in screen to choose a new one.',
 
-  // pay
+  // Payment, and payment methods
   payNotAvailableTitle: 'Online payment is not available yet',
   payNotAvailableBody: 'The Mobile Money connection for this insurer is not switched on yet, so no payment request was sent and nothing was charged. Your application is saved — you can pay as soon as payments open, or contact support for another way to pay.',
   payTitle: 'Payment',
@@ -2009,7 +2009,7 @@ export const en = {
   payMethodsNoteTitle: 'How payment works',
   payMethodsNoteBody: 'You choose the network and number at each payment and approve it on your phone. Numbers are masked; nothing is stored as a saved card.',
 
-  // payments
+  // Payments list
   paymentsReceipts: 'Payments & receipts',
   paymentsSubtitle: 'Every transaction, status and recovery action',
   paymentsLoading: 'Loading payments…',
@@ -2017,7 +2017,7 @@ export const en = {
   paymentsEmpty: 'No payments yet',
   paymentsEmptyBody: 'Payments for your insurance applications will appear here.',
 
-  // pc
+  // Commissions
   pcStatus: 'Status',
   pcInsurer: 'Insurer',
   pcProduct: 'Product',
@@ -2071,7 +2071,7 @@ export const en = {
   pcSaleRows: 'Commission lines',
   pcSaleOpen: 'View commission',
 
-  // pd
+  // Policy, for customers and partners
   pdTitle: 'Policy details',
   pdLoading: 'Loading policy…',
   pdLoadFailed: 'This policy could not be loaded.',
@@ -2169,19 +2169,19 @@ export const en = {
   pdFileClaimHint: "Sends the declaration to the insurer on the customer's behalf.",
   pdFileClaimFailed: 'The claim could not be filed. Try again.',
 
-  // pdoc
+  // Policy documents
   pdocTitle: 'Policy Documents & Certificates',
   pdocSubtitle: 'Your official documents, to view, download or share.',
   pdocPeriod: 'Policy period',
 
-  // personal
+  // Personal details
   personalInformation: 'Personal information',
   personalDetailsTitle: 'Personal details',
   personalDetailsSubtitle: 'Keep your customer profile accurate for quotes, policies and claims.',
   personalMobile: 'Mobile number',
   personalReverifyNote: 'Changes to verified identity fields may require re-verification before they apply to active policies.',
 
-  // ph
+  // Payments list: totals
   phPaidThisYear: 'Total paid in {year}',
   phPaymentsCount: '{count} payment(s)',
   phHistory: 'Payment history',
@@ -2189,12 +2189,12 @@ export const en = {
   phNoMatch: 'No payments with this status',
   phNoMatchBody: 'Choose another filter to see your other payments.',
 
-  // phone
+  // Phone number
   phoneHint: 'Country code +237 · e.g. 6 70 00 00 00',
   phoneInvalid: 'Enter a valid Cameroon mobile number.',
   phoneChangeNote: 'Your verified mobile number can only be changed through the protected number-change workflow.',
 
-  // pm
+  // A payment
   pmTitle: 'Payment',
   pmLoading: 'Loading payment…',
   pmLoadFailed: 'This payment could not be loaded.',
@@ -2233,7 +2233,7 @@ export const en = {
   pmShare: 'Share',
   pmShareMessage: 'Velmora payment {reference}\nAmount: {amount}\nDate: {date}\nStatus: {status}',
 
-  // policies
+  // Policies tab
   policies: 'Policies',
   policiesTagline: 'Manage all your insurance policies in one place.',
   policiesSearchPlaceholder: 'Search policies, provider or policy number…',
@@ -2245,7 +2245,7 @@ export const en = {
   policiesEmpty: 'No policies yet',
   policiesEmptyBody: 'Your issued policies will appear here. Applications in progress are under My applications.',
 
-  // policy
+  // Policy: its dates
   policyRenewsOn: 'Renews on {date}',
   policyStartsOn: 'Starts {date}',
   policyExpiredOn: 'Expired on {date}',
@@ -2255,7 +2255,7 @@ export const en = {
   policyRenewsInOne: 'Renews in 1 day',
   policyRenewsInDays: 'Renews in {days} days',
 
-  // portal
+  // Partners: account and notifications
   portalNotifTitle: 'Notifications',
   portalNotifSubtitle: 'Alerts for your workspace',
   portalNotifEmpty: 'You are all caught up',
@@ -2280,7 +2280,7 @@ export const en = {
   portalSignOut: 'Sign out securely',
   portalLanguage: 'Language',
 
-  // pp
+  // Payment: waiting for it
   ppTitle: 'Payment Processing',
   ppStepOf: 'Step {current} of {total}',
   ppStepReview: 'Review',
@@ -2299,7 +2299,7 @@ export const en = {
   ppCompleted: 'I Have Completed Payment',
   ppTryAnother: 'Try Another Method',
 
-  // pr
+  // An application
   prTitle: 'My application',
   prLoading: 'Loading application…',
   prLoadFailed: 'This application could not be loaded.',
@@ -2344,7 +2344,7 @@ export const en = {
   prStatus: 'Application status',
   prDocOptional: '(optional)',
 
-  // prio
+  // Home: needs attention
   prioTitle: 'Needs your attention ({count})',
   prioPaymentFailed: 'Payment failed',
   prioPaymentFailedBody: 'Your premium payment did not go through. Open it to retry.',
@@ -2357,7 +2357,7 @@ export const en = {
   prioKyc: 'Complete your identity check',
   prioKycBody: 'Some identity information is missing or needs updating.',
 
-  // privacy
+  // Privacy
   privacyCover: 'Sensitive information is hidden while the app is inactive.',
   privacyConsent: 'Privacy & consent',
   privacySubtitle: 'How Velmora uses and protects your data',
@@ -2387,13 +2387,13 @@ export const en = {
   privacyPageTitle: 'Privacy, consent & legal',
   privacyPageSubtitle: 'Manage your data, consent preferences and legal documents.',
 
-  // products
+  // Counts of products
   productsCount: '{count} products',
   productsCountOne: '1 product',
   productsOnVelmora: 'Products on Velmora',
   productsAvailable: '{count} products available',
 
-  // profile
+  // Profile tab
   profile: 'Profile',
   profileGroupYou: 'You',
   profileGroupInsurance: 'Insurance',
@@ -2416,7 +2416,7 @@ export const en = {
   profilePaymentMethods: 'Payment Methods',
   profileHeaderSubtitle: 'Manage your account and preferences.',
 
-  // prop
+  // Applications
   propTitle: 'My applications',
   propSubtitle: 'From the offer you choose to the issued policy',
   propLoading: 'Loading applications…',
@@ -2426,7 +2426,7 @@ export const en = {
   propGetQuote: 'Get a quote',
   propFallbackName: 'Insurance application',
 
-  // pt
+  // Partners: proposals and documents
   ptProposals: 'Proposals',
   ptProposalsSubtitle: 'Applications submitted for your clients',
   ptNoProposals: 'No proposals yet',
@@ -2437,7 +2437,7 @@ export const en = {
   ptNoClientDocuments: 'No issued documents for this client yet.',
   ptDocNotCurrent: 'Not current',
 
-  // qt
+  // Getting a quote
   qtRemoveQ: 'Remove quote?',
   qtRemoveBody: 'This removes the saved quote from your account.',
   qtRemove: 'Remove',
@@ -2511,10 +2511,10 @@ export const en = {
   qtDetailsSub: 'Tell us about what you want to insure.',
   qtSavedAssetSub: 'Saved details are pre-filled for you.',
 
-  // quote
+  // Quote
   quote: 'Quote',
 
-  // quotes
+  // Saved quotes
   quotesTitle: 'Saved quotes',
   quotesSubtitle: 'Resume valid quotes or review previous comparisons',
   quotesLoading: 'Loading quotes…',
@@ -2539,7 +2539,7 @@ export const en = {
   quotesExplore: 'Explore Insurance',
   quotesNoMatch: 'No saved quote matches this filter.',
 
-  // qw
+  // A saved quote, and its comparison
   qwNumber: 'Quote number',
   qwStage: 'Stage',
   qwOffers: 'Insurer offers',
@@ -2584,7 +2584,7 @@ export const en = {
   qwSentAllAnswered: 'All insurers have answered.',
   qwQuoteSummary: 'Quote summary',
 
-  // rail
+  // Claim card: stages
   railSubmitted: 'Submitted',
   railAssessment: 'Assessment',
   railDecision: 'Decision',
@@ -2592,7 +2592,7 @@ export const en = {
   railRejected: 'Rejected',
   railInProgress: 'In Progress',
 
-  // rc
+  // Receipt
   rcTitle: 'Official receipt',
   rcLoading: 'Loading receipt…',
   rcLoadFailed: 'The receipt could not be loaded.',
@@ -2612,19 +2612,19 @@ export const en = {
   rcReportProblem: 'Report problem',
   rcNeedHelpBody: 'Contact our support team for any questions about this payment.',
 
-  // ref
+  // Insurer: referral
   refDecisionQ: 'Record underwriting decision?',
   refDecision: 'Decision: {decision}',
   refConfirm: 'Confirm',
   refNotRecorded: 'Decision not recorded',
 
-  // rel
+  // How long ago
   relJustNow: 'Just now',
   relMinutesAgo: '{count} min ago',
   relHoursAgo: '{count} h ago',
   relDaysAgo: '{count} d ago',
 
-  // renew
+  // Ways to a renewal
   renew: 'Renew',
   renewTitle: 'Renew policy',
   renewSubtitleFallback: 'Origin attribution remains protected',
@@ -2639,7 +2639,7 @@ export const en = {
   renewCompare: 'Compare renewal offers',
   renewUnavailable: 'Renewal quote unavailable.',
 
-  // repair
+  // Claim: repair
   repairTitle: 'Repair assessment',
   repairLoading: 'Loading repair assessment…',
   repairNone: 'No repair assessment yet',
@@ -2650,7 +2650,7 @@ export const en = {
   repairAuthorization: 'Authorization: {ref}',
   repairViewSettlement: 'View settlement offer',
 
-  // report
+  // Reporting a problem of the app
   reportIncident: 'Report an incident',
   reportShort: 'Say a little more about what happened.',
   reportFailed: 'Could not send this report. Check your connection and try again.',
@@ -2662,7 +2662,7 @@ export const en = {
   reportPlaceholder: 'What were you doing, and what happened? Never include a PIN or a password.',
   reportSend: 'Send report',
 
-  // reset
+  // Password reset
   resetTitle: 'Reset your password',
   resetSubtitle: 'We will send a code to your phone',
   resetEnterBody: 'Enter the code sent to {phone} and choose a new password.',
@@ -2670,7 +2670,7 @@ export const en = {
   resetEnterCode: 'Enter the 6-digit code.',
   resetFailed: 'The password could not be reset.',
 
-  // rf
+  // Refund
   rfTitle: 'Refund review',
   rfSubtitle: 'Submitting does not cancel active cover automatically',
   rfReceived: 'Refund request received',
@@ -2685,7 +2685,7 @@ export const en = {
   rfSubmitFailed: 'The refund request could not be submitted.',
   rfSubmit: 'Submit for review',
 
-  // rn
+  // Renewal
   rnTitle: 'Renew Policy',
   rnSubtitle: 'Your policy is nearing expiry. Renew now to stay protected without interruption.',
   rnStepQuote: 'Quote',
@@ -2730,7 +2730,7 @@ export const en = {
   rnRetryQuote: 'Retry renewal quote',
   rnNoOffers: 'No insurer has returned a renewal offer yet. Retry, or update your policy details.',
 
-  // ro
+  // Renewal: offers
   roTitle: 'Compare Renewal Offers',
   roSubtitle: 'Choose the cover that fits your needs.',
   roExpiresIn: 'Policy expires in',
@@ -2751,7 +2751,7 @@ export const en = {
   roMore: '+{count} more',
   roContinue: 'Continue with Selected Offer',
 
-  // role
+  // Choosing a workspace
   roleOpening: 'Opening your workspace…',
   roleChoose: 'Choose your workspace',
   roleChooseSubtitle: 'Workspaces assigned securely by Velmora',
@@ -2761,7 +2761,7 @@ export const en = {
   roleAuthorised: 'Authorised workspace',
   roleCurrent: 'current',
 
-  // rq
+  // Renewal: quote
   rqTitle: 'Renewal Quote',
   rqSubtitle: 'Here is your renewal quotation. Review the details and choose the best option for you.',
   rqPreparing: 'Preparing your renewal quote…',
@@ -2781,7 +2781,7 @@ export const en = {
   rqCompareOthersSub: 'See quotes from other trusted providers ({count})',
   rqContinueReview: 'Continue to Review',
 
-  // rr
+  // Renewal: review and payment
   rrTitle: 'Renewal Review & Pay',
   rrSubtitle: 'Review your renewal details and complete your payment to activate your policy.',
   rrPolicySummary: 'Policy Summary',
@@ -2806,14 +2806,14 @@ export const en = {
   rrNeedsApplication: 'The insurer needs a few more details before payment. Continue in your application.',
   rrNoOffer: 'Choose a renewal offer first.',
 
-  // save
+  // Saving
   saveLanguage: 'Save language',
   unsavedTitle: 'Your changes are not saved yet.',
   unsavedLeave: 'Leave without saving',
   saveChanges: 'Save changes',
   saveAndSignIn: 'Save and sign in',
 
-  // scan
+  // Scanning a registration card
   scanTitle: 'Scan registration card',
   scanSubtitle: 'Review every extracted field before confirming',
   scanHint: 'Place the full document inside the frame. Avoid glare and blur.',
@@ -2824,13 +2824,13 @@ export const en = {
   scanYear: 'Year',
   scanConfirm: 'Confirm extracted details',
 
-  // se
+  // Session expired
   seTitle: 'Session expired',
   seBody: 'Sign in again to protect your information. No payment or insurance action was completed from the expired session.',
   seIdleNote: 'For your security, you are signed out after a period without activity.',
   seSignIn: 'Sign in securely',
 
-  // search
+  // Search
   searchLabel: 'Search insurance and providers',
   searchPlaceholder: 'Product, insurer or broker',
   searchInsurers: 'Search licensed insurers',
@@ -2858,7 +2858,7 @@ export const en = {
   searchOffersTitle: 'Products from insurers',
   searchBrokersMatching: 'Brokers matching “{q}”',
 
-  // sec
+  // Security, and login activity
   secPageTitle: 'Security & biometrics',
   secPageSubtitle: 'Keep your account secure and your personal information protected.',
   secSignIn: 'Sign-in security',
@@ -2895,14 +2895,14 @@ export const en = {
   secSessionDetail: 'Session detail',
   secOffline: 'You are offline. Showing the last loaded data.',
 
-  // send
+  // Sending a code
   sendCodeBy: 'Send my code by',
   sendCode: 'Send code',
   sendVerificationBy: 'Send my verification code by',
   sendNewCode: 'Send a new code',
   sendEmail: 'Email {email}',
 
-  // settle
+  // Claim: settlement
   settleTitle: 'Claim settlement',
   settleLoading: 'Loading settlement…',
   settleNone: 'No settlement offer yet',
@@ -2941,7 +2941,7 @@ export const en = {
   settleNeedHelp: 'Need help?',
   settleNeedHelpBody: 'Have questions about your settlement?',
 
-  // sign
+  // Sign-in, sign-up, sign-out
   signIn: 'Sign in',
   signInSubheading: 'Compare, buy and manage insurance from trusted insurers, brokers and agents.',
   signInFailed: 'Unable to sign in.',
@@ -2958,7 +2958,7 @@ export const en = {
   signOut: 'Sign out',
   signOutWaiting: 'Signing out deletes what still waits on this phone, and it will never be sent.',
 
-  // sl
+  // Agent: a sale
   slClientPhone: 'Client phone',
   slPayment: 'Payment',
   slVerifiedAt: 'Payment verified',
@@ -2986,12 +2986,12 @@ export const en = {
   slSecondBody: 'An earlier sale of this product is still open: you find it at the top of this screen. If the client pays for both, they pay twice.',
   slSecondConfirm: 'Sell again',
 
-  // splash
+  // Start
   splashTagline: 'INSURANCE WITH CONFIDENCE',
   splashOfflineTitle: 'We could not reach Velmora',
   splashOfflineBody: 'You are still signed in. Check your connection and try again.',
 
-  // st
+  // Broker: security of the staff
   stSecTitle: 'Account security',
   stSecLastSignIn: 'Last sign-in: {date}',
   stSecSessions: 'Active sessions: {count}',
@@ -3007,7 +3007,7 @@ export const en = {
   stSecReauthConfirm: 'Every session is revoked; they must sign in again on each device.',
   stSecReauthDone: 'All sessions revoked. They must sign in again.',
 
-  // status
+  // Service status
   statusUnknown: 'Unknown',
   statusTitle: 'Service status',
   statusSubtitle: 'Server-confirmed availability for connected services',
@@ -3015,14 +3015,14 @@ export const en = {
   statusVersion: 'Version {version} · {channel}',
   statusDisclaimer: 'A green provider status does not prove that a specific payment, policy, or claim succeeded. Always use the operation’s server-confirmed status.',
 
-  // step
+  // Steps
   stepDone: 'completed',
   stepCurrent: 'in progress',
   stepAttention: 'your action is needed',
   stepUpcoming: 'upcoming',
   stepOf: 'Step {current} of {total}: {label}',
 
-  // su
+  // Security code for a sensitive action
   suTitle: 'Verify sensitive action',
   suSubtitle: 'This authorization is short-lived and valid for one purpose',
   suHeading: 'Additional verification required',
@@ -3033,7 +3033,7 @@ export const en = {
   suFailed: 'Verification failed.',
   suOnePressMissing: 'Identity confirmed. One press is missing.',
 
-  // sum
+  // Application: summary
   sumApplication: 'Application',
   sumPremium: 'Premium',
   sumTaxes: 'Taxes',
@@ -3050,7 +3050,7 @@ export const en = {
   sumIncluded: 'Included',
   sumKeyExclusions: 'Key exclusions',
 
-  // support
+  // Support cases
   supportSubtitle: 'Secure assistance with a traceable case history',
   supportNewTicket: 'Open a support case',
   supportLoading: 'Loading your cases…',
@@ -3098,7 +3098,7 @@ export const en = {
   supportAttachAfterBody: 'Photos and PDFs can be attached from the case once it is open.',
   supportRelatedPolicy: 'Related policy (optional)',
 
-  // svc
+  // Policy service requests
   svcTitle: 'Policy service requests',
   svcSubtitle: 'Track every change from submission to completion',
   svcNew: 'New policy request',
@@ -3121,7 +3121,7 @@ export const en = {
   svcSubmitFailed: 'Request could not be submitted.',
   svcSubmitService: 'Submit service request',
 
-  // sync
+  // Sync centre
   syncCentre: 'Sync centre',
   syncSubtitle: 'Review drafts and operations waiting to be sent.',
   syncNow: 'Sync now',
@@ -3137,21 +3137,21 @@ export const en = {
   syncConflict: 'Conflict',
   syncFailedAction: 'Failed - action needed',
 
-  // terms
+  // Terms
   termsAndPrivacy: 'Terms & Privacy Policy',
   termsOfUse: 'Terms of use',
   termsTitle: 'Terms & Privacy',
   termsVersion: 'Version {version}',
   termsDraft: 'DRAFT — PENDING LEGAL REVIEW',
 
-  // timezone
+  // Time zone
   timezoneTitle: 'Time zone',
   timezoneBody: 'Dates and times in the app are shown in this time zone.',
   timezoneDefault: 'Organisation default ({tz})',
   timezoneSaved: 'Time zone updated.',
   timezoneCurrent: 'Currently: {tz}',
 
-  // track
+  // Claim: progress
   trackTitle: 'Claim progress',
   trackSubmitted: 'Submitted',
   trackDocuments: 'Documents received',
@@ -3162,13 +3162,13 @@ export const en = {
   trackSettlement: 'Settlement',
   trackPending: 'Pending',
 
-  // unlock
+  // App lock: prompt
   unlockPrompt: 'Unlock Velmora',
   unlockFallback: 'Use device credential',
   unlockSecurely: 'Unlock securely',
   unlockFailed: 'This phone did not confirm that it is you. Without a screen lock, sign out and sign in again.',
 
-  // update
+  // Update over the air
   updateReadyTitle: 'Update ready',
   updateReadyBody: 'A new version of Velmora has been downloaded. Restart now to use it.',
   updateReadyShort: 'Update ready · tap to restart',
@@ -3176,13 +3176,13 @@ export const en = {
   updateRestarting: 'Restarting…',
   updateLater: 'Later',
 
-  // validity
+  // Offer: validity
   validityNotStated: 'Validity not stated',
   validityDays: 'Valid for {days}d {hours}h',
   validityHours: 'Valid for {hours}h {mins}m',
   validityMinutes: 'Valid for {mins} min',
 
-  // vehicle
+  // Choosing a vehicle
   vehicleMake: 'Make',
   vehicleModel: 'Model',
   vehicleYear: 'Model year',
@@ -3230,19 +3230,19 @@ export const en = {
   vehicleSkipStep: 'Skip this step',
   vehicleSpecsAutoFilled: 'Auto-filled:',
 
-  // verification
+  // Register: verification
   verificationVerified: 'Verified',
   verificationPartial: 'Partially verified',
   verificationHqBranchesPending: 'HQ verified, branches pending',
   verificationGroupNetwork: 'Verified (group network)',
 
-  // verify
+  // Ways to a verification
   verifyCertificate: 'Verify a certificate',
   verifyEmailTitle: 'Verify your email',
   verifyNumberTitle: 'Verify your number',
   verifyContinue: 'Verify and continue',
 
-  // vf
+  // Verifying a certificate
   vfTitle: 'Verify insurance',
   vfSubtitle: 'Privacy-minimised public verification',
   vfEnterRef: 'Enter a document reference',
@@ -3291,12 +3291,12 @@ export const en = {
   vfScanAnother: 'Scan another QR code',
   vfNotice: 'The registry status shown here is authoritative; the presence of a QR code alone is not proof.',
 
-  // via
+  // How a code was sent
   viaWhatsapp: 'on WhatsApp',
   viaSms: 'by SMS',
   viaEmail: 'by email',
 
-  // wallet
+  // Wallet
   walletTitle: 'Policy wallet',
   walletSubtitle: 'Cover, documents and physical sticker delivery',
   walletLoading: 'Loading your wallet…',
@@ -3304,7 +3304,7 @@ export const en = {
   walletEmpty: 'Your wallet is empty',
   walletEmptyBody: 'Issued policies and their documents will appear here.',
 
-  // wd
+  // Agent: a withdrawal
   wdDetailTitle: 'Withdrawal details',
   wdReference: 'Reference',
   wdDestination: 'Paid to',
@@ -3315,7 +3315,7 @@ export const en = {
   wdFailedBody: 'This withdrawal did not complete. Contact support if you need help.',
   wdNoFeeNotice: 'Never pay a fee to unlock commission.',
 
-  // welcome
+  // Welcome
   welcome1Top: 'Compare insurance',
   welcome1Bottom: 'with confidence',
   welcome1Body: 'Cover from trusted insurers, brokers and agents, all in one place.',
@@ -3343,7 +3343,7 @@ export const en = {
   welcomeVerifyHint: 'Opens the certificate check, no account needed',
   welcomePartnerHint: 'Opens the partner invitation page',
 
-  // ws
+  // Back office
   wsModule: 'Workspace module',
   wsNoRecordsTitle: 'No records',
   wsNoRecords: 'No authorised records were returned.',
@@ -3352,242 +3352,100 @@ export const en = {
   wsRestricted: 'Restricted',
   wsSwitch: 'Switch workspace',
 
-  // accessibility
+  // Words that several screens use
   accessibility: 'Accessibility',
   accessibilityBody: 'Velmora supports screen readers, text scaling, clear focus labels and touch targets of at least 44 points.',
-
-  // account
   account: 'Account',
-
-  // action
   actionFailed: 'That did not work. Please try again.',
-
-  // add
   addBeneficiary: 'Add a beneficiary',
-
-  // address
   address: 'Address',
   addressLine1: 'Street or neighbourhood',
-
-  // agree
   agreeTo: 'I agree to the',
   agreeToTerms: 'Terms & Privacy Policy',
-
-  // all
   allSynced: 'Everything is synchronized',
   allSyncedBody: 'There are no drafts or uploads waiting on this device.',
-
-  // already
   alreadyHaveAccount: 'Already have an account?',
-
-  // auth
   authTrust: 'Protected with encrypted authentication and role-based access.',
-
-  // authorized
   authorizedBrokers: 'Authorized brokers ({count})',
-
-  // back
   back: 'Go back',
-
-  // beneficiaries
   beneficiaries: 'Beneficiaries and dependants',
   beneficiariesBody: 'The people who receive the benefits of your policies.',
-
-  // beneficiary
   beneficiaryN: 'Beneficiary {n}',
-
-  // brand
   brandPromise: 'Your protection. Our priority.',
-
-  // brokers
   brokers: 'Brokers',
-
-  // call
   callCompany: 'Call the company',
   callNumber: 'Call {phone}',
-
-  // camera
   lostPicture: 'Your phone closed the app behind the camera. What you took was kept for: {name}',
   cameraPermissionNeeded: 'Camera permission is required to capture evidence.',
-
-  // cancel
   cancel: 'Cancel',
-
-  // canonical
   canonicalId: 'Register ID {id}',
-
-  // choose
   chooseOption: 'Choose…',
-
-  // clear
   clearSearch: 'Clear search',
-
-  // close
   close: 'Close',
-
-  // compress
   compressImages: 'Compress photos before upload',
   compressImagesHint: 'Preserves evidence while reducing mobile-data use.',
-
-  // confirm
   confirmPassword: 'Confirm password',
   confirmNewPassword: 'Confirm new password',
-
-  // conflict
   conflict: 'Conflict',
-
-  // contact
   contactDetails: 'Contact details',
   contactSupport: 'Contact support',
-
-  // continue
   continue: 'Continue',
   continueAsCustomer: 'Continue as a customer instead',
-
-  // cover
   coverEnds: 'Cover ends {date}',
-
-  // crash
   crashTitle: 'Something went wrong',
   crashBody: 'No payment or insurance decision has been assumed. Restart this screen and verify the latest status.',
-
-  // create
   createAccount: 'Create account',
-
-  // creating
   creating: 'Creating…',
-
-  // customer
   customer: 'Customer',
-
-  // data
   dataUsage: 'Data and uploads',
-
-  // delete
   deleteAccount: 'Delete my account',
   deleteAccountBody: 'Opens the account deletion page. Data required by law for active contracts or claims is kept for the legal period.',
-
-  // directory
   directorySources: 'Sources: {sources}',
-
-  // discard
   discard: 'Discard',
-
-  // earlier
   earlier: 'Earlier',
-
-  // empty
   emptyDefaultTitle: 'Nothing here yet',
   emptyDefaultBody: 'New items will appear here as soon as they are available.',
-
-  // env
   envBannerGeneric: '{banner} environment',
-
-  // failed
   failed: 'Failed',
-
-  // forgot
   forgotPassword: 'Forgot password?',
-
-  // full
   fullName: 'Full name',
   fullNameRequired: 'Enter your full name.',
-
-  // get
   getStarted: 'Get started',
-
-  // global
   globalSearchPlaceholder: 'Name, policy number, plate…',
-
-  // go
   goHome: 'Go home',
-
-  // have
   haveAccountSignIn: 'I already have an account',
   haveInvitationCode: 'I have an invitation code',
-
-  // head
   headOffice: 'Head office',
-
-  // help
   helpComplaints: 'Help & complaints',
-
-  // hour
   hourUnit: 'hour',
-
-  // identity
   identityVerification: 'Identity verification',
-
-  // insurers
   insurers: 'Insurers',
-
-  // language
   language: 'Language',
-
-  // last
   lastSync: 'Last synchronized',
-
-  // later
   later: 'Later',
-
-  // legal
   legalTitle: 'Legal',
-
-  // licence
   licenceLabel: 'Licence {number}',
-
-  // lock
   lockPolicyBody: 'The app asks again after {seconds} s in the background and signs you out after {minutes} min without activity.',
-
-  // low
   lowData: 'Low-data mode',
   lowDataHint: 'Use smaller responses and defer non-essential media.',
-
-  // mark
   markAllRead: 'Mark all as read',
-
-  // marketing
   marketingConsent: 'News and offers',
   marketingConsentBody: 'Receive news and offers from Velmora. You can change your mind at any time.',
-
-  // min
   minChars: 'At least {count} characters.',
-
-  // minutes
   minutesUnit: '5 minutes',
-
-  // mobile
   mobileNumber: 'Mobile number',
-
-  // never
   never: 'Never',
-
-  // next
   next: 'Next',
   nextDay: 'Next day',
-
-  // nf
   nfTitle: 'Page not found',
   nfBody: 'This link does not point to anything in the Velmora app. It may be out of date, or meant for the website.',
-
-  // not
   notChosen: 'not chosen',
-
-  // occupation
   occupation: 'Occupation',
-
-  // offers
   offersCount: '{count} offers',
-
-  // offline
   offlineBanner: 'Offline · saved drafts remain available.',
   offlinePendingCount: '{count} waiting to sync',
-
-  // partner
   changeWorkspace: 'Change workspace',
   partnerJoinInvitation: 'Partner invitation',
-
-  // pending
   pending: 'Pending',
   percent: '{n}%',
   policyholder: 'Policyholder',
@@ -3595,165 +3453,69 @@ export const en = {
   sizeBytes: '{n} B',
   sizeKilobytes: '{n} KB',
   sizeMegabytes: '{n} MB',
-
-  // po
   poBox: 'PO Box {box}',
-
-  // pq
   pqTitle: 'Quote',
-
-  // previous
   previousDay: 'Previous day',
-
-  // product
   productAvailable: 'Available on Velmora',
-
-  // protect
   protect: 'What would you like to protect?',
-
-  // published
   publishedFamiliesUnverified: 'Published product families (unverified)',
-
-  // recommended
   recommended: 'Recommended',
-
-  // refresh
   refresh: 'Refresh',
-
-  // region
   region: 'Region',
   regionHint: 'E.g. Littoral, Centre, West',
-
-  // register
   registerSource: 'Source: DGTCFM/MINFI official register 2026',
   registerEmptyBody: 'The official register will appear here once it is loaded.',
-
-  // regulator
   regulatorNumber: 'Register no. {number}',
-
-  // relationship
   relationship: 'Relationship',
   relationshipHint: 'E.g. spouse, child, parent',
-
-  // remove
   remove: 'Remove',
-
-  // renewal
   renewalDueIn: 'Ends in {days} days',
-
-  // required
   requiredToContinue: 'Required to continue.',
-
-  // retry
   retry: 'Retry',
-
-  // review
   reviewDevices: 'Review signed-in devices',
-
-  // saved
   savedQuotes: 'Saved quotes',
   savedToAccount: 'Saved to your account.',
-
-  // secure
   secureDrafts: 'Secure offline drafts',
   secureDraftsBody: 'Your drafts stay encrypted on this device until they are sent.',
-
-  // security
   securityCode: 'Security code',
   securityDevices: 'Security and devices',
-
-  // see
   seeAll: 'See all',
   seeAllBrokers: 'See all brokers',
-
-  // sending
   sending: 'Sending…',
-
-  // service
   serviceStatus: 'Service status',
-
-  // settings
   settingsSaved: 'Your settings have been saved.',
   settingsSavedShort: 'Saved.',
-
-  // share
   sharePercent: 'Share (%)',
-
-  // shares
   sharesTotal: 'Total shares: {total}%',
-
-  // show
   showAll: 'Show all',
-
-  // signing
   signingIn: 'Signing in…',
-
-  // six
   sixDigitCode: '6-digit code',
-
-  // skip
   skip: 'Skip',
-
-  // sort
   sortBestMatch: 'Best Match',
   sortNameAZ: 'Name A–Z',
-
-  // start
   startQuote: 'Start a quote',
-
-  // syncing
   syncing: 'Synchronizing…',
-
-  // talk
   talkToUs: 'Talk to us',
-
-  // time
   timeLabel: 'Time',
-
-  // today
   today: 'Today',
-
-  // transactions
   transactionsPaused: 'Payments and final decisions require a secure online connection.',
-
-  // try
   tryAgain: 'Try again',
-
-  // unread
   unread: 'unread',
   unreadCount: '{count} unread',
-
-  // use
   useOtpInstead: 'Use a one-time code instead',
   usePasswordInstead: 'Use my password instead',
-
-  // verified
   verifiedOnline: 'Verified online',
-
-  // view
   viewSync: 'View sync',
   viewPolicy: 'View policy',
-
-  // whatsapp
   whatsapp: 'WhatsApp',
-
-  // wifi
   wifiOnly: 'Upload large evidence on Wi-Fi only',
   wifiOnlyHint: 'Small forms and urgent declarations can still synchronize.',
-
-  // yes
   yes: 'Yes',
-
-  // yesterday
   yesterday: 'Yesterday',
-
-  // you
   you: 'You',
-
-  // your
   yourPhone: 'your phone',
 
-  // claimStatus_
+  // Codes of the server and of the app's own rules: a family, then the code
   claimStatus_DRAFT: 'Not sent yet',
   claimStatus_SUBMITTED: 'Submitted',
   claimStatus_ACKNOWLEDGED: 'Acknowledged',
@@ -3773,7 +3535,6 @@ export const en = {
   claimStatus_UNDER_REVIEW: 'Insurer review',
   claimStatus_MORE_INFORMATION: 'Information requested',
 
-  // policyStatus_
   policyStatus_ACTIVE: 'Active',
   policyStatus_EXPIRING: 'Expiring',
   policyStatus_EXPIRED: 'Expired',
@@ -3785,7 +3546,6 @@ export const en = {
   policyStatus_PAID_PENDING_ISSUANCE: 'Issuance in progress',
   policyStatus_LAPSED: 'Lapsed',
 
-  // quoteStatus_
   quoteStatus_DRAFT: 'Draft',
   quoteStatus_RATED: 'Priced',
   quoteStatus_OFFERED: 'Offers ready',
@@ -3796,7 +3556,6 @@ export const en = {
   quoteStatus_CANCELLED: 'Cancelled',
   quoteStatus_SUBMITTED: 'Being priced',
 
-  // evidence_
   evidence_PHOTO: 'Photo',
   evidence_VIDEO: 'Video',
   evidence_DOCUMENT: 'Document',
@@ -3805,40 +3564,33 @@ export const en = {
   evidence_REPAIR_ESTIMATE: 'Repair estimate',
   evidence_MEDICAL_REPORT: 'Medical report',
 
-  // evidenceStatus_
   evidenceStatus_PENDING: 'Pending',
   evidenceStatus_SUBMITTED: 'Received',
   evidenceStatus_VERIFIED: 'Verified',
   evidenceStatus_REJECTED: 'Rejected',
 
-  // requirementStatus_
   requirementStatus_MISSING: 'Missing',
   requirementStatus_UPLOADED: 'Uploaded',
   requirementStatus_VERIFIED: 'Verified',
   requirementStatus_REJECTED: 'Rejected',
 
-  // partyRole_
   partyRole_DRIVER: 'Driver',
   partyRole_PASSENGER: 'Passenger',
   partyRole_THIRD_PARTY: 'Third party',
   partyRole_WITNESS: 'Witness',
 
-  // inspectionStatus_
   inspectionStatus_SCHEDULED: 'Scheduled',
   inspectionStatus_RESCHEDULE_REQUESTED: 'Reschedule requested',
   inspectionStatus_COMPLETED: 'Completed',
 
-  // repairStatus_
   repairStatus_PENDING: 'Pending',
   repairStatus_APPROVED: 'Approved',
 
-  // settlementStatus_
   settlementStatus_OFFERED: 'Offered',
   settlementStatus_ACCEPTED: 'Accepted',
   settlementStatus_REJECTED: 'Rejected',
   settlementStatus_PAID: 'Paid',
 
-  // payoutStatus_
   payoutStatus_PENDING: 'Pending',
   payoutStatus_INITIATED: 'Initiated',
   payoutStatus_SUBMITTED: 'Submitted',
@@ -3847,12 +3599,10 @@ export const en = {
   payoutStatus_SETTLED: 'Paid',
   payoutStatus_COMPLETED: 'Paid',
 
-  // claimEvent_
   claimEvent_CREATED: 'Claim created',
   claimEvent_EVIDENCE_ADDED: 'Evidence added',
   claimEvent_APPEAL_FILED: 'Decision contested',
 
-  // severity_
   severity_INFO: 'Information',
   severity_SUCCESS: 'Success',
   severity_WARNING: 'Attention',
@@ -3861,13 +3611,11 @@ export const en = {
   severity_MEDIUM: 'Medium',
   severity_LOW: 'Low',
 
-  // complianceSeverity_
   complianceSeverity_CRITICAL: 'Critical',
   complianceSeverity_HIGH: 'High',
   complianceSeverity_MEDIUM: 'Medium',
   complianceSeverity_LOW: 'Low',
 
-  // supportCategory_
   supportCategory_GENERAL_SUPPORT: 'General question',
   supportCategory_PAYMENT: 'Payment',
   supportCategory_POLICY_DOCUMENT: 'Contract or certificate',
@@ -3879,7 +3627,6 @@ export const en = {
   supportCategory_SECURITY: 'Security',
   supportCategory_FRAUD: 'Fraud',
 
-  // supportStatus_
   supportStatus_OPEN: 'Open',
   supportStatus_IN_PROGRESS: 'In progress',
   supportStatus_WAITING_CUSTOMER: 'Waiting for you',
@@ -3887,16 +3634,13 @@ export const en = {
   supportStatus_CLOSED: 'Closed',
   supportStatus_CANCELLED: 'Cancelled',
 
-  // attachmentStatus_
   attachmentStatus_PENDING: 'Pending',
   attachmentStatus_CLEAN: 'Received',
   attachmentStatus_INFECTED: 'Refused',
 
-  // priority_
   priority_NORMAL: 'Normal priority',
   priority_HIGH: 'High priority',
 
-  // kycStatus_
   kycStatus_NOT_STARTED: 'Not started',
   kycStatus_DRAFT: 'In progress',
   kycStatus_SUBMITTED: 'Submitted',
@@ -3909,18 +3653,15 @@ export const en = {
   kycStatus_PENDING_APPROVAL: 'Awaiting final approval',
   kycStatus_EXPIRED: 'Expired',
 
-  // idType_
   idType_NATIONAL_ID: 'National ID card',
   idType_PASSPORT: 'Passport',
   idType_RESIDENCE_PERMIT: 'Residence permit',
   idType_DRIVING_LICENCE: 'Driving licence',
 
-  // scan_
   scan_PENDING: 'Document being checked',
   scan_CLEAN: 'Document accepted',
   scan_INFECTED: 'Document refused',
 
-  // role_
   role_CUSTOMER: 'Customer',
   role_AGENT: 'General agent',
   role_BROKER_ADMIN: 'Broker',
@@ -3945,12 +3686,10 @@ export const en = {
   role_claims: 'Claims operations',
   role_claims_sub: 'Assess and settle claims',
 
-  // docLanguage_
   docLanguage_FR: 'French',
   docLanguage_EN: 'English',
   docLanguage_BILINGUAL: 'French / English',
 
-  // docStatus_
   docStatus_DRAFT: 'Draft',
   docStatus_GENERATED: 'Generated',
   docStatus_PENDING_SIGNATURE: 'Awaiting signature',
@@ -3962,14 +3701,12 @@ export const en = {
   docStatus_EXPIRED: 'Expired',
   docStatus_CANCELLED: 'Cancelled',
 
-  // paper_
   paper_REGISTRATION_CARD: 'Vehicle registration card',
   paper_DRIVING_LICENCE: 'Driving licence',
   paper_PREVIOUS_CERTIFICATE: 'Last insurance certificate',
   paper_NATIONAL_ID: 'National identity card',
   paper_FAMILY_RECORD: 'Family record book',
 
-  // incidentKind_
   incidentKind_COLLISION: 'Collision',
   incidentKind_THEFT: 'Theft',
   incidentKind_FIRE: 'Fire',
@@ -3977,7 +3714,6 @@ export const en = {
   incidentKind_FLOOD: 'Flood',
   incidentKind_OTHER: 'Other',
 
-  // notifPref_
   notifPref_push: 'Push notifications',
   notifPref_sms: 'SMS',
   notifPref_email: 'Email',
@@ -3985,7 +3721,6 @@ export const en = {
   notifPref_claims: 'Claims',
   notifPref_payments: 'Payments',
 
-  // portalTab_
   portalTab_Home: 'Home',
   portalTab_Leads: 'Leads',
   portalTab_Customers: 'Customers',
@@ -3995,7 +3730,6 @@ export const en = {
   portalTab_Underwriting: 'Underwriting',
   portalTab_Payments: 'Payments',
 
-  // portalPref_
   portalPref_push: 'Push notifications',
   portalPref_sms: 'SMS alerts',
   portalPref_email: 'Email',
@@ -4003,20 +3737,17 @@ export const en = {
   portalPref_claims: 'Claim updates',
   portalPref_payments: 'Payments and commissions',
 
-  // policyFilter_
   policyFilter_active: 'Active',
   policyFilter_pending: 'Pending',
   policyFilter_expired: 'Expired',
   policyFilter_cancelled: 'Cancelled',
   policyFilter_suspended: 'Suspended',
 
-  // addr_
   addr_recipient_name: 'Recipient name',
   addr_phone_e164: 'Phone number',
   addr_address_line: 'Address',
   addr_city: 'City',
 
-  // vfResult_
   vfResult_VALID: 'Valid',
   vfResult_NOT_FOUND: 'Not found',
   vfResult_EXPIRED: 'Expired',
@@ -4025,7 +3756,6 @@ export const en = {
   vfResult_REPLACED: 'Replaced',
   vfResult_NOT_YET_ACTIVE: 'Not yet active',
 
-  // vfStatus_
   vfStatus_VALID: 'Document verified',
   vfStatus_EXPIRED: 'Document expired',
   vfStatus_REVOKED: 'Document revoked',
@@ -4033,7 +3763,6 @@ export const en = {
   vfStatus_NOT_FOUND: 'No matching document',
   vfStatus_NOT_YET_ACTIVE: 'Not yet in force',
 
-  // vfStatusBody_
   vfStatusBody_VALID: 'This document is genuine and currently valid in the Velmora registry.',
   vfStatusBody_EXPIRED: 'This document was genuine but its validity period has ended.',
   vfStatusBody_REVOKED: 'This document has been revoked and must not be accepted.',
@@ -4041,29 +3770,24 @@ export const en = {
   vfStatusBody_NOT_FOUND: 'No document matches this code. It may be mistyped or not issued through Velmora.',
   vfStatusBody_NOT_YET_ACTIVE: 'This document is genuine but its cover has not started yet.',
 
-  // vfSig_
   vfSig_VALID: 'Valid',
   vfSig_INVALID: 'Invalid',
   vfSig_APPLIED: 'Applied',
   vfSig_NOT_APPLICABLE: 'Not applicable',
 
-  // refundReason_
   refundReason_COVER_NOT_NEEDED: 'I no longer need this cover',
   refundReason_DUPLICATE_PAYMENT: 'I paid twice',
   refundReason_WRONG_AMOUNT: 'Wrong amount charged',
   refundReason_POLICY_NOT_ISSUED: 'Policy was not issued',
   refundReason_OTHER: 'Other reason',
 
-  // refundStatus_
   refundStatus_REQUESTED: 'Requested',
   refundStatus_UNDER_REVIEW: 'Under review',
 
-  // refDecision_
   refDecision_APPROVE: 'Approve',
   refDecision_DECLINE: 'Decline',
   refDecision_MORE_INFORMATION: 'More information',
 
-  // policyNote_
   policyNote_EXPIRING: 'Renew before the end date to stay covered.',
   policyNote_ENDORSEMENT_PENDING: 'A requested change is being reviewed. Your current cover continues meanwhile.',
   policyNote_CANCELLATION_PENDING: 'Cancellation is being processed. Cover continues until it is confirmed.',
@@ -4072,7 +3796,6 @@ export const en = {
   policyNote_SUSPENDED: 'Cover is suspended. Contact the insurer to restore it.',
   policyNote_EXPIRED: 'Renew to restore cover.',
 
-  // proposalStatus_
   proposalStatus_DRAFT: 'Draft',
   proposalStatus_DISCLOSURES_PENDING: 'Questions pending',
   proposalStatus_MORE_INFORMATION: 'More information needed',
@@ -4090,7 +3813,6 @@ export const en = {
   proposalStatus_INFORMATION_REQUIRED: 'Information requested',
   proposalStatus_RESUBMITTED: 'Resubmitted',
 
-  // proposalMsg_
   proposalMsg_DRAFT: "Answer the insurer's questions to continue.",
   proposalMsg_DISCLOSURES_PENDING: "Answer the insurer's questions to continue.",
   proposalMsg_MORE_INFORMATION: 'The insurer needs more information or documents before deciding.',
@@ -4109,7 +3831,6 @@ export const en = {
   proposalMsg_INFORMATION_REQUIRED: 'The underwriter asked for more information. Answer the request and resubmit.',
   proposalMsg_RESUBMITTED: 'You answered the underwriter. Your application is back in review.',
 
-  // paymentStatus_
   paymentStatus_SUCCEEDED: 'Paid',
   paymentStatus_FAILED: 'Failed',
   paymentStatus_EXPIRED: 'Expired',
@@ -4125,22 +3846,18 @@ export const en = {
   paymentStatus_PAID: 'Paid',
   paymentStatus_DECLINED: 'Declined',
 
-  // saleStatus_
   saleStatus_QUOTED: 'Quoted',
   saleStatus_PAID: 'Paid',
   saleStatus_ISSUED: 'Issued',
   saleStatus_DECLINED: 'Declined',
 
-  // offlineType_
   offlineType_CLIENT_REGISTRATION: 'Client registration',
   offlineType_RECORD: 'Record',
 
-  // offlineStatus_
   offlineStatus_SYNCED: 'Synced',
   offlineStatus_FAILED: 'Failed',
   offlineStatus_CONFLICT: 'Conflict',
 
-  // qtProd_
   qtProd_motor: 'Motor insurance',
   qtProd_health: 'Health cover',
   qtProd_travel: 'Travel insurance',
@@ -4149,7 +3866,6 @@ export const en = {
   qtProd_business: 'Business insurance',
   qtProd_accident: 'Personal accident',
 
-  // qtProdSub_
   qtProdSub_motor: 'Car, motorcycle or commercial vehicle',
   qtProdSub_health: 'Individual, family or employee healthcare',
   qtProdSub_travel: 'Medical assistance and trip protection',
@@ -4158,7 +3874,6 @@ export const en = {
   qtProdSub_business: 'Premises, stock and liability for your company',
   qtProdSub_accident: 'Lump sum for accidental injury or disability',
 
-  // kycPhase_
   kycPhase_start: 'Add an identifier and a document, then submit for verification.',
   kycPhase_draft: 'Your verification is in progress. Add the missing documents, then submit.',
   kycPhase_more_info: 'The reviewer needs more information. Add the requested documents and resubmit.',
@@ -4168,12 +3883,10 @@ export const en = {
   kycPhase_rejected: 'Your verification was not accepted. Start a new one with valid documents.',
   kycPhase_expired: 'Your verification has expired. Renew it to keep buying and renewing policies.',
 
-  // kycLevel_
   kycLevel_SIMPLIFIED: 'Simplified',
   kycLevel_STANDARD: 'Standard',
   kycLevel_ENHANCED: 'Enhanced',
 
-  // kycReq_
   kycReq_NATIONAL_ID: 'National ID card',
   kycReq_PASSPORT: 'Passport',
   kycReq_RESIDENCE_PERMIT: 'Residence permit',
@@ -4182,7 +3895,6 @@ export const en = {
   kycReq_TAX_ID_CERTIFICATE: 'Taxpayer number (NIU)',
   kycReq_FINANCIAL_STATEMENTS: 'Financial statements',
 
-  // kycPurpose_
   kycPurpose_ID_FRONT: 'ID card — front',
   kycPurpose_ID_BACK: 'ID card — back',
   kycPurpose_PASSPORT: 'Passport',
@@ -4190,7 +3902,6 @@ export const en = {
   kycPurpose_RCCM: 'RCCM (business register)',
   kycPurpose_NIU: 'NIU (taxpayer number)',
 
-  // leadStatus_
   leadStatus_NEW: 'New',
   leadStatus_CONTACTED: 'Contacted',
   leadStatus_QUALIFIED: 'Qualified',
@@ -4199,20 +3910,17 @@ export const en = {
   leadStatus_CONVERTED: 'Won',
   leadStatus_LOST: 'Lost',
 
-  // activity_
   activity_NOTE: 'Note',
   activity_CALL: 'Call',
   activity_MEETING: 'Meeting',
   activity_FOLLOW_UP: 'Follow-up',
 
-  // benErr_
   benErr_none: 'Add at least one primary beneficiary.',
   benErr_primaryTotal: 'Primary shares must total 100% (now {total}%).',
   benErr_contingentTotal: 'Contingent shares must total 100% (now {total}%).',
   benErr_share: 'Each share must be above 0% and at most 100%.',
   benErr_name: 'Each beneficiary needs a name.',
 
-  // searchType_
   searchType_customers: 'Customers',
   searchType_policies: 'Policies',
   searchType_claims: 'Claims',
@@ -4223,7 +3931,6 @@ export const en = {
   searchType_products: 'Products',
   searchType_providers: 'Providers',
 
-  // assetType_
   assetType_VEHICLE: 'Vehicle',
   assetType_PROPERTY: 'Property / building',
   assetType_BUSINESS: 'Business premises / stock',
@@ -4239,12 +3946,10 @@ export const en = {
   assetType_LIVESTOCK: 'Livestock',
   assetType_AQUACULTURE: 'Aquaculture stock',
 
-  // claimPriority_
   claimPriority_HIGH: 'High',
   claimPriority_NORMAL: 'Normal',
   claimPriority_LOW: 'Low',
 
-  // line_
   line_MOTOR: 'Motor',
   line_HEALTH: 'Health',
   line_TRAVEL: 'Travel',
@@ -4254,15 +3959,12 @@ export const en = {
   line_ACCIDENT: 'Accident',
   line_OTHER: 'Other',
 
-  // customerType_
   customerType_INDIVIDUAL: 'Individual',
   customerType_BUSINESS: 'Business',
 
-  // sellReason_
   sellReason_NO_AGREEMENT: 'No agreement',
   sellReason_PRODUCT_PAUSED: 'Product paused',
 
-  // commissionStatus_
   commissionStatus_ESTIMATED: 'Estimated',
   commissionStatus_DUE: 'Due',
   commissionStatus_OVERDUE: 'Overdue',
@@ -4278,16 +3980,13 @@ export const en = {
   commissionStatus_DISPUTED: 'Disputed',
   commissionStatus_WITHHELD: 'Withheld',
 
-  // statementStatus_
   statementStatus_APPROVED: 'Approved',
   statementStatus_PAID: 'Paid',
 
-  // statementFact_
   statementFact_paid_at: 'Paid at',
   statementFact_approved_by: 'Approved by',
   statementFact_approved_at: 'Approved at',
 
-  // status_
   status_ACTIVE: 'Active',
   status_VERIFIED: 'Verified',
   status_PENDING_VERIFICATION: 'Pending verification',
@@ -4312,17 +4011,14 @@ export const en = {
   status_REVOKED: 'Revoked',
   status_PENDING_SIGNATURE: 'Pending signature',
 
-  // c360Event_
   c360Event_ATTRIBUTED: 'Attributed',
 
-  // c360Kind_
   c360Kind_policy: 'Policy',
   c360Kind_claim: 'Claim',
   c360Kind_kyc: 'Identity check',
   c360Kind_lead: 'Lead',
   c360Kind_attribution: 'Attribution',
 
-  // quoteLifecycle_
   quoteLifecycle_DRAFT: 'Draft',
   quoteLifecycle_RATING: 'Being priced',
   quoteLifecycle_CALCULATED: 'Priced',
@@ -4337,7 +4033,6 @@ export const en = {
   quoteLifecycle_SUBMITTED: 'Being priced',
   quoteLifecycle_OFFERED: 'Offers ready',
 
-  // qwDeclineReason_
   qwDeclineReason_CUSTOMER_DECLINED: 'No longer needed',
   qwDeclineReason_PRICE_TOO_HIGH: 'Price too high',
   qwDeclineReason_COVER_NOT_SUITABLE: 'Cover not suitable',
@@ -4346,13 +4041,11 @@ export const en = {
   qwDeclineReason_DUPLICATE: 'Duplicate quote',
   qwDeclineReason_OTHER: 'Other',
 
-  // cmpSection_
   cmpSection_price: 'Price',
   cmpSection_limits: 'Limits',
   cmpSection_deductibles: 'Deductibles',
   cmpSection_exclusions: 'Exclusions',
 
-  // caCode_
   caCode_ACCEPTED: 'Accepted',
   caCode_ACTIVE: 'Active',
   caCode_AGENT: 'Agent',
@@ -4402,7 +4095,6 @@ export const en = {
   caCode_SUBMITTED: 'Submitted',
   caCode_SUCCEEDED: 'Succeeded',
 
-  // cqrStatus_
   cqrStatus_REQUESTED: 'New',
   cqrStatus_IN_PROGRESS: 'In progress',
   cqrStatus_OFFERED: 'Offered',
@@ -4410,7 +4102,6 @@ export const en = {
   cqrStatus_CANCELLED: 'Cancelled',
   cqrStatus_EXPIRED: 'Expired',
 
-  // cqrSla_
   cqrSla_on_track: 'On track · {hours} h left',
   cqrSla_due_soon: 'Due soon · {hours} h left',
   cqrSla_breached: 'SLA breached',
@@ -4418,31 +4109,25 @@ export const en = {
   cqrSla_none: 'No deadline',
   cqrSla_paused: 'SLA paused',
 
-  // cqrSlaLabel_
   cqrSlaLabel_PLATFORM_SLA: 'Platform SLA',
   cqrSlaLabel_REGULATORY_DEADLINE: 'Regulatory deadline',
 
-  // cqrWait_
   cqrWait_WAITING_FOR_CUSTOMER: 'Waiting for the client',
   cqrWait_WAITING_FOR_EXTERNAL_EVIDENCE: 'Waiting for external evidence',
 
-  // cqrFamily_
   cqrFamily_MANUAL_QUOTE: 'Manual quote',
   cqrFamily_UNDERWRITING: 'Underwriting',
 
-  // cqrSubtype_
   cqrSubtype_STANDARD: 'Standard',
   cqrSubtype_COMPLEX: 'Complex',
   cqrSubtype_REFERRED: 'Referred',
 
-  // cqrDeclineReason_
   cqrDeclineReason_OUT_OF_APPETITE: 'Outside our appetite',
   cqrDeclineReason_INSUFFICIENT_INFORMATION: 'Not enough information',
   cqrDeclineReason_RISK_TOO_HIGH: 'Risk too high',
   cqrDeclineReason_NO_CAPACITY: 'No capacity',
   cqrDeclineReason_OTHER: 'Other',
 
-  // cqrErr_
   cqrErr_premium: 'Enter the premium in FCFA.',
   cqrErr_tax: 'Tax must be an amount in FCFA.',
   cqrErr_fee: 'Fees must be an amount in FCFA.',
@@ -4450,7 +4135,6 @@ export const en = {
   cqrErr_line: 'Each breakdown line needs a label and an amount.',
   cqrErr_breakdown: 'Breakdown lines add up to {sum}, but the total is {total}.',
 
-  // propDoc_
   propDoc_MISSING: 'Missing',
   propDoc_REQUIRED: 'Required',
   propDoc_UPLOADED: 'Received',
@@ -4460,14 +4144,12 @@ export const en = {
   propDoc_REJECTED: 'Rejected',
   propDoc_EXPIRED: 'Expired',
 
-  // svcType_
   svcType_ADDRESS_CHANGE: 'Address change',
   svcType_VEHICLE_CHANGE: 'Vehicle change',
   svcType_DRIVER_CHANGE: 'Driver change',
   svcType_CANCELLATION_REVIEW: 'Cancellation review',
   svcType_NO_CLAIMS_CERTIFICATE: 'No-claims certificate',
 
-  // serviceType_
   serviceType_ENDORSEMENT: 'Endorsement',
   serviceType_ADDRESS_CHANGE: 'Address change',
   serviceType_VEHICLE_CHANGE: 'Vehicle change',
@@ -4475,7 +4157,6 @@ export const en = {
   serviceType_CANCELLATION_REVIEW: 'Cancellation review',
   serviceType_NO_CLAIMS_CERTIFICATE: 'No claims certificate',
 
-  // claimStatusMsg_
   claimStatusMsg_SUBMITTED: 'Your claim has been received and is waiting to be acknowledged by the insurer.',
   claimStatusMsg_ACKNOWLEDGED: 'Your claim has been received and is currently under review by our team.',
   claimStatusMsg_EVIDENCE_PENDING: 'The insurer needs additional information from you before the review can continue.',
@@ -4491,7 +4172,6 @@ export const en = {
   claimStatusMsg_DRAFT: 'Complete the declaration and add evidence to submit this claim.',
   claimStatusMsg_UNKNOWN: 'Your claim is being processed.',
 
-  // claimNext_
   claimNext_review: 'Our team will review your claim and documents.',
   claimNext_contact: 'We may contact you if additional information is required.',
   claimNext_decision: 'You will be notified once a decision is made.',
@@ -4502,7 +4182,6 @@ export const en = {
   claimNext_appeal: 'Contest the decision if you believe it is incorrect.',
   claimNext_done: 'No further action is required.',
 
-  // lineFamily_
   lineFamily_motor: 'Motor Insurance',
   lineFamily_health: 'Health Insurance',
   lineFamily_travel: 'Travel Insurance',
@@ -4511,7 +4190,6 @@ export const en = {
   lineFamily_life: 'Life Insurance',
   lineFamily_accident: 'Personal Accident',
 
-  // consent_
   consent_MARKETING: 'Marketing',
   consent_MARKETING_body: 'Product updates, offers and relevant communications.',
   consent_ANALYTICS: 'Analytics / product improvement',
@@ -4521,7 +4199,6 @@ export const en = {
   consent_WHATSAPP_UPDATES: 'WhatsApp updates',
   consent_WHATSAPP_UPDATES_body: 'Receive service updates on WhatsApp where supported.',
 
-  // trackDesc_
   trackDesc_submitted: 'Your claim has been submitted.',
   trackDesc_documents: 'Your documents have been received.',
   trackDesc_review: 'Our team is reviewing your claim and documents.',
@@ -4530,34 +4207,29 @@ export const en = {
   trackDesc_decision: 'A decision will be made on your claim.',
   trackDesc_settlement: 'Once approved, your payment will be processed.',
 
-  // appealReason_
   appealReason_amount: 'Amount too low',
   appealReason_coverage: 'Cover wrongly refused',
   appealReason_evidence: 'New evidence',
   appealReason_facts: 'Facts misunderstood',
   appealReason_other: 'Other',
 
-  // phFilter_
   phFilter_all: 'All',
   phFilter_succeeded: 'Successful',
   phFilter_pending: 'Pending',
   phFilter_failed: 'Failed',
   phFilter_refunded: 'Refunded',
 
-  // pcBasis_
   pcBasis_sale: 'Sale date',
   pcBasis_issue: 'Policy issue date',
   pcBasis_accrual: 'Accrual date',
   pcBasis_payment: 'Payment date',
   pcBasis_available: 'Available date',
 
-  // pcLife_
   pcLife_all: 'All',
   pcLife_unpaid: 'Unpaid',
   pcLife_paid: 'Paid',
   pcLife_payable: 'Payable',
 
-  // pcPeriod_
   pcPeriod_all: 'Any date',
   pcPeriod_today: 'Today',
   pcPeriod_week: 'This week',
@@ -4567,7 +4239,6 @@ export const en = {
   pcPeriod_year: 'This year',
   pcPeriod_custom: 'Custom',
 
-  // fltPeriod_
   fltPeriod_any: 'Any time',
   fltPeriod_today: 'Today',
   fltPeriod_7d: 'Last 7 days',
@@ -4578,7 +4249,6 @@ export const en = {
   fltPeriod_this_year: 'This year',
   fltPeriod_custom: 'Custom range',
 
-  // pcStage_
   pcStage_estimated: 'Estimated',
   pcStage_accrued: 'Accrued',
   pcStage_payable: 'Payable',
@@ -4586,19 +4256,16 @@ export const en = {
   pcStage_on_hold: 'On hold',
   pcStage_reversed: 'Reversed',
 
-  // pcSort_
   pcSort_date_desc: 'Newest first',
   pcSort_date_asc: 'Oldest first',
   pcSort_amount_desc: 'Commission: high to low',
   pcSort_amount_asc: 'Commission: low to high',
   pcSort_customer: 'Customer A–Z',
 
-  // loginOutcome_
   loginOutcome_SUCCESS: 'Succeeded',
   loginOutcome_FAILED: 'Failed',
   loginOutcome_BLOCKED: 'Blocked',
 
-  // loginEvent_
   loginEvent_LOGOUT: 'Signed out',
   loginEvent_SIGN_OUT_EVERYWHERE: 'Signed out everywhere',
   loginEvent_OTP_FAILED: 'Code check failed',
@@ -4606,22 +4273,18 @@ export const en = {
   loginEvent_DEVICE_REVOKED: 'Device removed',
   loginEvent_STEP_UP: 'Sensitive action verified',
 
-  // loginFlag_
   loginFlag_TOO_MANY_ATTEMPTS: 'Too many attempts',
 
-  // stSecState_
   stSecState_NORMAL: 'Normal',
   stSecState_AT_RISK: 'At risk',
   stSecState_SUSPENDED: 'Suspended',
 
-  // agNotifSec_
   agNotifSec_channels: 'Channels',
   agNotifSec_sales: 'Sales & policies',
   agNotifSec_claims: 'Claims',
   agNotifSec_earnings: 'Earnings',
   agNotifSec_security: 'Security',
 
-  // agNotif_
   agNotif_push: 'Push notifications',
   agNotif_sms: 'SMS',
   agNotif_email: 'Email',
@@ -4644,16 +4307,13 @@ export const en = {
   agNotif_newDevice: 'New device',
   agNotif_suspicious: 'Suspicious activity',
 
-  // agNotifShared_
   agNotifShared_claims: 'Claim alerts are switched on or off together.',
   agNotifShared_earnings: 'Earnings alerts are switched on or off together.',
 
-  // ernPay_
   ernPay_unpaid: 'Unpaid',
   ernPay_partial: 'Partially paid',
   ernPay_paid: 'Paid',
 
-  // agentSt_
   agentSt_Active: 'Active',
   agentSt_Suspended: 'Suspended',
   agentSt_Inactive: 'Inactive',
@@ -4679,7 +4339,6 @@ export const en = {
   agentSt_Failed: 'Failed',
   agentSt_Cancelled: 'Cancelled',
 
-  // withdrawalSt_
   withdrawalSt_requested: 'Requested',
   withdrawalSt_under_review: 'Under Review',
   withdrawalSt_processing: 'Processing',
@@ -4689,29 +4348,23 @@ export const en = {
   withdrawalSt_reversed: 'Reversed',
   withdrawalSt_cancelled: 'Cancelled',
 
-  // memberStatus_
   memberStatus_ACTIVE: 'Active',
   memberStatus_SUSPENDED: 'Suspended',
   memberStatus_PENDING: 'Pending',
 
-  // complianceStatus_
   complianceStatus_OPEN: 'Open',
   complianceStatus_IN_PROGRESS: 'In progress',
   complianceStatus_OVERDUE: 'Overdue',
 
-  // publicationStatus_
   publicationStatus_DRAFT: 'Not published',
   publicationStatus_SUBMITTED: 'Awaiting approval',
   publicationStatus_PUBLISHED: 'Published',
 
-  // publicationChannel_
   publicationChannel_MARKETPLACE: 'Marketplace',
 
-  // leadSource_
   leadSource_AGENT: 'Agent',
   leadSource_BROKER: 'Broker',
 
-  // fieldError_
   fieldError_required: '{label} is required.',
   fieldError_notANumber: 'Enter a number.',
   fieldError_tooSmall: 'Must be at least {min}.',
@@ -4738,7 +4391,6 @@ export const en = {
   fieldError_incompleteItems: 'Complete every entry.',
   fieldError_sharesOff: 'Shares{group} must total {total}% — currently {sum}%.',
 
-  // riskStep_
   riskStep_vehicle: 'Vehicle',
   riskStep_usage: 'Usage',
   riskStep_owner: 'Owner & driver',
@@ -4750,7 +4402,6 @@ export const en = {
   riskStep_insured: 'Insured person',
   riskStep_business: 'Business',
 
-  // risk_
   risk_make_code: 'Make',
   risk_model_code: 'Model',
   risk_year: 'Model year',
@@ -4842,13 +4493,11 @@ export const en = {
   risk_cover_amount_minor_ACCIDENT: 'Cover amount (FCFA)',
   risk_start_date: 'Cover start date',
 
-  // signInMethod_
   signInMethod_PASSWORD: 'password',
   signInMethod_ONE_TIME_CODE: 'one-time code',
   signInMethod_OTP: 'one-time code',
   signInMethod_PASSWORD_RESET: 'password reset',
 
-  // relationship_
   relationship_SPOUSE: 'Spouse',
   relationship_CHILD: 'Child',
   relationship_PARENT: 'Parent',
@@ -4856,15 +4505,12 @@ export const en = {
   relationship_CREDITOR: 'Creditor',
   relationship_OTHER: 'Other',
 
-  // serviceStatus_
   serviceStatus_OPERATIONAL: 'Operational',
   serviceStatus_DEGRADED: 'Disrupted',
 
-  // offlineKind_
   offlineKind_MUTATION: 'To be sent',
   offlineKind_DRAFT: 'Draft',
 
-  // month_
   month_1: 'Jan',
   month_2: 'Feb',
   month_3: 'Mar',

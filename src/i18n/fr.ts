@@ -2,7 +2,7 @@ import type { en } from './en';
 import type { Translation } from './Translation';
 
 export const fr: Translation<typeof en> = {
-  // ad
+  // Access denied
   adTitle: 'Accès non disponible',
   adRoleBody: "Votre rôle {role} chez {tenant} n'est pas encore disponible dans l'application mobile. Utilisez la console web Velmora ou choisissez un autre espace.",
   adNoneBody: "Cet espace n'est pas attribué à votre compte. Aucune information protégée n'a été chargée.",
@@ -11,12 +11,12 @@ export const fr: Translation<typeof en> = {
   adSignOut: 'Se déconnecter',
   adGoSignIn: 'Aller à la connexion',
 
-  // addr
+  // Sticker: delivery address
   addrTitle: 'Adresse de livraison',
   addrLoading: "Chargement de l'adresse…",
   addrSave: "Enregistrer l'adresse",
 
-  // ag
+  // Agent: clients, leads, sales, onboarding
   agClientPortfolio: 'Portefeuille clients',
   agOriginEnforced: 'Chaque client reste rattaché à son apporteur',
   agRegisterClient: 'Enregistrer un client',
@@ -149,7 +149,7 @@ export const fr: Translation<typeof en> = {
   agNotAvailable: 'Pas encore disponible',
   agNotifSave: 'Enregistrer',
 
-  // agent
+  // Agent: account
   agent: 'Agent',
   agentPortalName: "Portail de l'agent d'assurance",
   agentProfileTitle: 'Mon profil',
@@ -210,7 +210,7 @@ export const fr: Translation<typeof en> = {
   agentDeleteConfirm: 'Oui, demander la suppression',
   agentDeleteWebPage: 'Ouvrir la page de suppression du compte',
 
-  // appeal
+  // Claim: contesting a decision
   appealTitle: 'Contester une décision',
   appealExplain: 'Expliquez pourquoi la décision doit être revue',
   appealReason: 'Motif',
@@ -230,7 +230,7 @@ export const fr: Translation<typeof en> = {
   appealConfirm: 'Je confirme que ces informations sont, à ma connaissance, exactes et complètes.',
   appealNotEligible: 'Contestation pas encore possible',
 
-  // asset
+  // New asset
   assetVehicle: 'Véhicule',
   assetScanCard: 'Scanner la carte grise',
   assetAddTitle: 'Ajouter un bien à assurer',
@@ -243,7 +243,7 @@ export const fr: Translation<typeof en> = {
   assetDuplicateBody: "Il existe déjà dans votre organisation. Ouvrez sa fiche au lieu d'en créer une autre.",
   assetOpenExisting: 'Ouvrir le véhicule existant',
 
-  // assets
+  // Vehicles and assets
   assetsTitle: 'Véhicules et biens',
   assetsSubtitle: 'Des informations réutilisables pour des devis plus rapides',
   assetsAdd: 'Ajouter un véhicule',
@@ -254,7 +254,7 @@ export const fr: Translation<typeof en> = {
   assetsWhyTitle: 'Pourquoi enregistrer vos biens ?',
   assetsWhyBody: 'Vos devis vont plus vite, et vos sinistres et renouvellements portent sur le bon véhicule ou logement.',
 
-  // audience
+  // Welcome: who it is for
   audienceIndividuals: 'Particuliers et familles',
   audienceIndividualsCaption: 'PLUS DE SÉCURITÉ',
   audienceBusinesses: 'Entreprises et organisations',
@@ -265,7 +265,7 @@ export const fr: Translation<typeof en> = {
   audienceInsurersCaption: 'UNE AFRIQUE PLUS FORTE',
   audienceCaption: "Un même lieu pour tous les acteurs de l'assurance",
 
-  // ben
+  // Beneficiaries
   benTitle: 'Bénéficiaires',
   benNone: "Aucun bénéficiaire désigné pour l'instant.",
   benEdit: 'Modifier les bénéficiaires',
@@ -292,7 +292,7 @@ export const fr: Translation<typeof en> = {
   benAllocationTitle: 'Contrôle de la répartition',
   benAllocationBody: "Les parts des bénéficiaires principaux doivent totaliser 100 %. Chaque changement est conservé et peut demander l'accord de l'assureur.",
 
-  // biometric
+  // App lock
   biometricOn: 'Protection biométrique activée',
   biometricOff: 'Protection biométrique désactivée',
   biometricBody: "Si vous l'activez, l'application demande votre empreinte, votre visage ou le code de l'appareil à l'ouverture et à chaque retour.",
@@ -301,7 +301,7 @@ export const fr: Translation<typeof en> = {
   biometricEnablePrompt: 'Activer la protection biométrique de Velmora',
   biometricSetupFirst: "Configurez d'abord le verrouillage d'écran et la biométrie de l'appareil.",
 
-  // bk
+  // Broker: details of a record
   bkAgeingDays: 'Jours de retard',
   bkApprovedAmount: 'Accepté',
   bkAssistedQuotePending: "Les devis assistés pour un client ne sont pas encore disponibles dans l'application. Utilisez l'espace web pour établir un devis à sa place.",
@@ -352,7 +352,7 @@ export const fr: Translation<typeof en> = {
   bkStatementNumber: 'Numéro du relevé',
   bkStatementSubtitle: 'Relevé de commissions',
 
-  // br
+  // Broker: lists
   brClaimsSubtitle: 'Les sinistres des contrats que vous avez placés',
   brNoClaims: 'Aucun sinistre',
   brNoClaimsBody: 'Les sinistres déclarés par vos clients sur les contrats que vous avez placés apparaîtront ici.',
@@ -457,7 +457,7 @@ export const fr: Translation<typeof en> = {
   brReportClaim: 'Déclarer un sinistre',
   brPickPolicy: 'Choisissez le contrat concerné par le sinistre',
 
-  // branch
+  // Register: branches
   branchAll: 'Toutes',
   branchIARD: 'Non-vie (IARD)',
   branchLIFE: 'Vie',
@@ -465,7 +465,7 @@ export const fr: Translation<typeof en> = {
   branchBadgeLIFE: 'Vie',
   branchNetwork: 'Agences ({count})',
 
-  // broker
+  // Register: a broker
   broker: 'Courtier',
   brokerProfile: 'Profil du courtier',
   brokerVerifyNote: "Avant toute opération, vérifiez auprès du MINFI que l'agrément du courtier est en cours.",
@@ -474,12 +474,12 @@ export const fr: Translation<typeof en> = {
   brokerLicenceExpires: "Agrément valable jusqu'au {date}",
   brokerNoContact: "Aucune coordonnée publiée au registre pour l'instant.",
 
-  // browse
+  // Ways into the register
   browseInsurers: 'Explorer sans se connecter',
   browseBrokers: 'Parcourir les courtiers',
   browseAuthorizedBrokers: 'Parcourir les courtiers agréés',
 
-  // c
+  // Partners: a client at a glance
   c360Title: "Vue d'ensemble du client",
   c360Unavailable: "La vue d'ensemble n'est pas disponible pour ce client.",
   c360CustomerNumber: 'Client n° {n}',
@@ -490,7 +490,7 @@ export const fr: Translation<typeof en> = {
   c360Timeline: 'Activité récente',
   c360Restricted: 'Cité dans un contrat que vous ne pouvez pas consulter',
 
-  // ca
+  // Insurer: lists and decisions
   caBordereaux: 'Bordereaux',
   caBordereauxSubtitle: 'Bordereaux de primes et de commissions reçus',
   caNoBordereaux: "Aucun bordereau pour l'instant",
@@ -608,7 +608,7 @@ export const fr: Translation<typeof en> = {
   caItemCount: '{count} ligne{s}',
   caGrossCommission: 'Brut : {gross} · commission : {commission}',
 
-  // cat
+  // Product categories
   catMotor: 'Auto',
   catMotorCaption: 'Voiture, moto ou flotte',
   catHealth: 'Santé',
@@ -637,7 +637,7 @@ export const fr: Translation<typeof en> = {
   catApproval: "Accord de l'assureur requis",
   catCommission: 'Commission {rate}',
 
-  // cd
+  // Insurer: details of a record
   cdSummary: 'Résumé',
   cdReference: 'Référence',
   cdStatus: 'Statut',
@@ -733,7 +733,7 @@ export const fr: Translation<typeof en> = {
   cdReferralWorkflowBody: "L'attribution, le transfert au-delà de votre délégation, la seconde validation et les conditions ne sont pas encore disponibles sur mobile. Votre délégation est contrôlée à chaque décision.",
   cdCarrierOperations: "ACTIVITÉ DE L'ASSUREUR",
 
-  // cf
+  // Purchase: confirmation
   cfIssued: 'Contrat émis',
   cfInProgress: 'Paiement reçu. Émission en cours.',
   cfIssuedBody: 'Vos documents vous attendent dans votre contrat.',
@@ -774,7 +774,7 @@ export const fr: Translation<typeof en> = {
   cfHelpBody: 'Notre service client répond à vos questions sur cet achat.',
   cfGoMyPolicy: 'Voir mon contrat',
 
-  // checklist
+  // Claim: evidence checklist
   checklistTitle: 'Liste des justificatifs',
   checklistSubtitle: "Les pièces obligatoires sont fixées par l'assureur",
   checklistRequired: 'Obligatoire : {label}',
@@ -782,12 +782,12 @@ export const fr: Translation<typeof en> = {
   checklistEmptyBody: "L'assureur n'a pas encore indiqué de justificatif obligatoire pour ce sinistre.",
   checklistOpenInspection: "Suivre l'expertise et la réparation",
 
-  // city
+  // Cities
   city: 'Ville',
   cityUnknown: 'Autres lieux',
   cityAll: 'Toutes les villes',
 
-  // claim
+  // Claim, and reporting one
   claimActionNeeded: 'Action requise',
   claimDetails: 'Détails du sinistre',
   claimInsurerRequests: "L'assureur attend {count} élément{s} de votre part",
@@ -898,7 +898,7 @@ export const fr: Translation<typeof en> = {
   claimContactClaimsSupport: 'Contacter le service sinistres',
   claimPoliciesCount: '{count} contrat{s}',
 
-  // claims
+  // Claims tab
   claims: 'Sinistres',
   claimsSubtitle: 'Déclarez un sinistre et suivez son avancement',
   claimsLoading: 'Chargement des sinistres…',
@@ -916,7 +916,7 @@ export const fr: Translation<typeof en> = {
   claimsFileNew: 'Déclarer un sinistre',
   claimsFileNewBody: "C'est simple et rapide. Nous vous guidons pas à pas.",
 
-  // cmp
+  // Comparing offers
   cmpTitle: 'Comparer',
   cmpSubtitle: 'Les offres des assureurs participants, en toute transparence',
   cmpStartTitle: 'Partez de ce que vous voulez protéger',
@@ -942,7 +942,7 @@ export const fr: Translation<typeof en> = {
   cmpPageTitle: 'Comparer les offres',
   cmpPageSubtitle: "Choisissez l'assurance qui vous convient.",
 
-  // co
+  // Checkout
   coTitle: 'Vérifier et payer',
   coSubtitle: "Étape 5 sur 5 · Rien n'est débité sans votre validation sur le téléphone",
   coNoApplication: 'Aucune demande à payer.',
@@ -965,13 +965,13 @@ export const fr: Translation<typeof en> = {
   coEdit: 'Modifier',
   coEncrypted: 'Vos informations de paiement sont chiffrées et protégées.',
 
-  // compare
+  // Ways to a comparison
   compare: 'Comparer les offres',
   compareInsurance: 'Comparer les assurances',
   compareInsuranceBody: "Les offres d'assureurs agréés, côte à côte.",
   compareThisProduct: 'Comparer ce produit',
 
-  // cqr
+  // Insurer: quote requests
   cqrTitle: 'Demandes de devis',
   cqrSubtitle: 'Tarifs demandés par les courtiers et les agents',
   cqrMenuSubtitle: 'Tarifer ou refuser les demandes',
@@ -1008,7 +1008,7 @@ export const fr: Translation<typeof en> = {
   cqrDeclineSend: 'Refuser la demande',
   cqrResponses: 'Réponses',
 
-  // date
+  // Date fields
   dateLabel: 'Date',
   dateOfBirth: 'Date de naissance',
   dateFormatHint: 'JJ/MM/AAAA',
@@ -1018,7 +1018,7 @@ export const fr: Translation<typeof en> = {
   dateYear: 'Année',
   dateIncomplete: "Choisissez le jour, le mois et l'année.",
 
-  // decision
+  // Claim: decision
   decisionContinueSettlement: "Continuer vers l'indemnisation",
   decisionDate: 'Date de la décision',
   decisionNotYet: "Votre assureur n'a pas encore pris de décision sur ce sinistre.",
@@ -1039,13 +1039,13 @@ export const fr: Translation<typeof en> = {
   decisionAppealTitle: 'Vous contestez cette décision ?',
   decisionAppealBody: 'Si vous la jugez erronée, vous pouvez demander un nouvel examen.',
 
-  // delivery
+  // Sticker delivery
   deliveryTitle: "Livraison de la vignette d'assurance",
   deliveryChangeAddress: "Changer l'adresse de livraison",
   deliveryConfirmOtp: 'Confirmer la réception avec un code',
   deliveryLoading: 'Chargement de la livraison…',
 
-  // dev
+  // Devices
   devTitle: 'Appareils connectés',
   devLoading: 'Chargement des appareils…',
   devThis: 'Cet appareil',
@@ -1070,7 +1070,7 @@ export const fr: Translation<typeof en> = {
   devFirstSeen: 'Première activité le {date}',
   devLastAuth: 'Dernier mode de connexion : {method}',
 
-  // disclosure
+  // Application: the insurer's questions
   disclosureTitle: 'Déclaration du risque',
   disclosureSubtitle: 'Des réponses exactes protègent votre indemnisation',
   disclosureNoProposal: 'Aucune demande sélectionnée',
@@ -1079,14 +1079,14 @@ export const fr: Translation<typeof en> = {
   disclosureReview: 'Envoyer mes réponses',
   disclosureSubmitFailed: "Vos réponses n'ont pas pu être envoyées. Réessayez.",
 
-  // dlv
+  // Sticker: confirming receipt
   dlvTitle: "Confirmer la réception de la vignette d'assurance",
   dlvSubtitle: "Ne donnez le code qu'après avoir reçu l'enveloppe",
   dlvCode: 'Code de livraison à 6 chiffres',
   dlvConfirm: 'Confirmer la réception',
   dlvStatus: 'Statut de la livraison : {status}',
 
-  // doc
+  // Documents
   docTabTitle: 'Documents',
   docKept: 'Documents sur ce téléphone',
   docGroupPolicyPack: 'Dossier du contrat',
@@ -1142,7 +1142,7 @@ export const fr: Translation<typeof en> = {
   docShareMessage: 'Document Velmora : {label}\nRéférence de vérification : {reference}',
   docWarning: "Ne transmettez pas vos documents d'identité ou de sinistre à des inconnus.",
 
-  // drafts
+  // Applications list
   draftsCoverPeriod: 'Garantie {start} – {end}',
   draftsSubmittedOn: 'Envoyée le {date}',
   draftsTitle: 'Demandes en cours',
@@ -1163,7 +1163,7 @@ export const fr: Translation<typeof en> = {
   draftsIssuedNote: '{count} demande{s} déjà devenue{s} contrat{s}. Voir mes contrats',
   draftsViewPolicy: 'Voir mon contrat',
 
-  // dt
+  // Details of a record: missing, closed, out of date
   dtForbiddenTitle: 'Accès restreint',
   dtForbiddenBody: 'Votre rôle ne permet pas de consulter cet élément. Adressez-vous à votre administrateur si vous en avez besoin.',
   dtMissingTitle: 'Élément introuvable',
@@ -1177,7 +1177,7 @@ export const fr: Translation<typeof en> = {
   dtActionDone: "C'est fait.",
   dtConfirm: 'Confirmer',
 
-  // em
+  // Claim: emergency assistance
   emTitle: "Assistance d'urgence",
   emSubtitle: "Protégez d'abord les personnes ; déclarez le sinistre ensuite",
   emChip: 'URGENCE',
@@ -1191,7 +1191,7 @@ export const fr: Translation<typeof en> = {
   emRequest: "Demander l'assistance de l'assureur",
   emReference: "Référence de l'assistance : {reference}",
 
-  // email
+  // E-mail address
   emailOptional: 'Adresse e-mail (facultatif)',
   emailRecommendedHint: 'pour récupérer votre compte et recevoir vos documents.',
   emailInvalidOptional: 'Saisissez une adresse e-mail valide ou laissez le champ vide.',
@@ -1201,12 +1201,12 @@ export const fr: Translation<typeof en> = {
   email: 'E-mail',
   emailInvalid: 'Saisissez une adresse e-mail valide.',
 
-  // emergency
+  // Ways to emergency assistance
   emergencyTitle: 'Une urgence ?',
   emergencyBody: "Protégez d'abord les personnes et appelez les secours. Déclarer un sinistre ne garantit pas qu'il sera accepté.",
   emergencyAssistance: "Assistance d'urgence",
 
-  // ern
+  // Agent: earnings and withdrawals
   ernTitle: 'Revenus',
   ernSubtitle: 'Vos commissions et vos retraits.',
   ernTotalEarned: 'Total acquis',
@@ -1291,7 +1291,7 @@ export const fr: Translation<typeof en> = {
   ernWdView: 'Voir le retrait',
   ernWdBack: 'Revenir aux revenus',
 
-  // err
+  // Errors, by their codes
   errStaleRecord: 'Cet élément a été modifié entre-temps. Rechargez-le pour voir la dernière version, puis réessayez.',
   errDuplicateSubmission: 'Cette demande a déjà été reçue. Vérifiez son statut au lieu de la renvoyer.',
   errAuthorityExceeded: "Ce montant dépasse votre délégation de pouvoir. Transmettez-le à un collègue disposant d'une limite supérieure.",
@@ -1316,7 +1316,7 @@ export const fr: Translation<typeof en> = {
   errWorkspaceNotAssigned: "Cet espace n'est pas attribué à votre compte.",
   errNotStored: "Rien n'a été envoyé : ce téléphone ne peut rien enregistrer pour l'instant. Libérez de l'espace, puis réessayez.",
 
-  // evidence
+  // Claim: evidence
   evidenceTitle: 'Justificatifs du sinistre',
   evidenceCapture: 'Ajouter un justificatif',
   evidenceCaptureBody: 'Montrez clairement les dégâts, le lieu et les documents.',
@@ -1339,7 +1339,7 @@ export const fr: Translation<typeof en> = {
   evidenceDeclared: 'Déclaration envoyée.',
   evidenceDeclarationFailed: "La déclaration n'a pas pu être envoyée.",
 
-  // explore
+  // Explore tab
   explore: 'Explorer',
   exploreTitle: 'Explorer les assurances',
   exploreTagline: "Trouvez la bonne assurance auprès d'assureurs de confiance, au Cameroun et en Afrique.",
@@ -1359,7 +1359,7 @@ export const fr: Translation<typeof en> = {
   exploreRegisterEntryBody: 'Consultez le registre DGTCFM/MINFI 2026 du Cameroun',
   exploreLicensedBrokers: 'Courtiers agréés',
 
-  // faq
+  // Help centre
   faqTitle: "Centre d'aide",
   faqSubtitle: 'Les réponses aux questions les plus courantes',
   faqSearch: "Chercher dans le centre d'aide",
@@ -1404,7 +1404,7 @@ export const fr: Translation<typeof en> = {
   faqUrgentTitle: "Assistance sinistre d'urgence",
   faqUrgentBody: "En cas d'accident ou de panne, obtenez de l'aide tout de suite.",
 
-  // filter
+  // Filters of the customers' lists
   filterAll: 'Tous',
   filterByCity: 'Ville',
   filterBranch: 'Branche du registre',
@@ -1420,7 +1420,7 @@ export const fr: Translation<typeof en> = {
   filterSearchType: 'Type de résultat',
   filterSearchTypeBody: 'Produits, assureurs ou vos propres éléments',
 
-  // filters
+  // Filters sheet
   filtersTitle: 'Filtres',
   filtersSubtitle: 'Affinez les produits et les assureurs de la plateforme.',
   filtersReset: 'Tout réinitialiser',
@@ -1430,7 +1430,7 @@ export const fr: Translation<typeof en> = {
   filtersClaimsSubtitle: 'Affinez vos sinistres par produit et assureur.',
   filtersSearchSubtitle: 'Choisissez le type de résultats à afficher.',
 
-  // flt
+  // Filters of the partners' lists
   fltActive: 'Filtres actifs',
   fltCity: 'Ville',
   fltClaimState: 'Statut du sinistre',
@@ -1490,7 +1490,7 @@ export const fr: Translation<typeof en> = {
   fltProductLine: 'Branche',
   fltDueDate: 'Réponse attendue',
 
-  // form
+  // Forms
   formFileLater: 'vous pourrez envoyer ce fichier après cette étape.',
   formBetween: 'Entre {min} et {max}',
   formAtLeast: 'Minimum : {min}',
@@ -1499,18 +1499,18 @@ export const fr: Translation<typeof en> = {
   formLoadFailed: "Le formulaire n'a pas pu être chargé.",
   formFixErrors: 'Vérifiez les champs signalés.',
 
-  // fresh
+  // Age of what is shown
   freshUpdated: 'Mis à jour : {time}',
   freshStale: 'Peut-être plus à jour · dernière mise à jour : {time}',
   freshOffline: 'Hors ligne · données du {time}',
 
-  // fu
+  // Lead: reminder
   fuNone: 'Sans rappel',
   fuTomorrow: 'Demain',
   fu3Days: 'Dans 3 jours',
   fuWeek: 'Dans une semaine',
 
-  // gate
+  // Maintenance, update, configuration
   gateMaintenanceTitle: 'Maintenance programmée',
   gateUpdateTitle: 'Mise à jour nécessaire',
   gateConfigTitle: 'Configuration sécurisée requise',
@@ -1520,13 +1520,13 @@ export const fr: Translation<typeof en> = {
   gateOpenUpdate: 'Ouvrir la mise à jour',
   gateCheckAgain: 'Vérifier à nouveau',
 
-  // greeting
+  // Home: greeting
   greeting: 'Bonjour',
   greetingMorning: 'Bonjour',
   greetingAfternoon: 'Bonjour',
   greetingEvening: 'Bonsoir',
 
-  // home
+  // Home tab
   home: 'Accueil',
   homeGreeting: 'Bienvenue',
   homeGreetingName: 'Bienvenue, {name}',
@@ -1554,7 +1554,7 @@ export const fr: Translation<typeof en> = {
   homeFindBroker: 'Trouver un courtier',
   homeFindBrokerBody: "Tous les courtiers agréés par l'autorité de contrôle. Contactez-les directement.",
 
-  // incident
+  // Claim: what happened
   incidentTitle: 'Détails des faits',
   incidentSubtitle: 'Confirmez les faits avant la déclaration',
   incidentLoading: 'Chargement des faits…',
@@ -1568,7 +1568,7 @@ export const fr: Translation<typeof en> = {
   incidentDraftBody: 'Ces faits restent un brouillon tant que Velmora ne les a pas reçus.',
   incidentDraftName: 'Faits du sinistre (brouillon)',
 
-  // info
+  // Claim: information request
   infoReqOpen: 'Répondre à la demande',
   infoReqTitle: 'Informations demandées',
   infoReqSubtitle: 'Votre assureur a besoin de précisions pour continuer.',
@@ -1590,7 +1590,7 @@ export const fr: Translation<typeof en> = {
   infoReqYourMessage: 'Votre message',
   infoReqCaseSubject: "Complément d'information pour le sinistre {number}",
 
-  // insp
+  // Claim: inspection
   inspTitle: 'Expertise du véhicule',
   inspSubtitle: "Rendez-vous avec l'expert et évaluation",
   inspLoading: "Chargement de l'expertise…",
@@ -1601,12 +1601,12 @@ export const fr: Translation<typeof en> = {
   inspReschedule: 'Demander un report',
   inspViewRepair: "Voir l'évaluation des réparations",
 
-  // insurance
+  // Words for insurances
   insuranceCompanies: "Compagnies d'assurances",
   insurancePolicy: "Contrat d'assurance",
   insuranceOffer: "Offre d'assurance",
 
-  // insurer
+  // Register: an insurer
   insurer: 'Assureur',
   insurerProfile: "Profil de l'assureur",
   insurerCompareProducts: 'Comparer les produits',
@@ -1629,7 +1629,7 @@ export const fr: Translation<typeof en> = {
   insurerSupport: 'Service client',
   insurerTrusted: 'Agréé et fiable',
 
-  // inv
+  // Invitation
   invTitle: 'Les partenaires entrent sur invitation',
   invSubtitle: 'Assureurs, courtiers et agents',
   invHow: 'Comment devenir partenaire',
@@ -1644,7 +1644,7 @@ export const fr: Translation<typeof en> = {
   invNoInvite: "Pas encore d'invitation ? Contactez l'équipe partenariats de Velmora pour faire vérifier votre agrément. Les clients peuvent créer un compte directement.",
   invCustomerInstead: 'Créer plutôt un compte client',
 
-  // kpi
+  // Partners: figures of the home
   kpiNeedsAttention: 'À traiter',
   kpiOverview: "Vue d'ensemble",
   kpiClients: 'Clients',
@@ -1661,7 +1661,7 @@ export const fr: Translation<typeof en> = {
   kpiOpenClaims: 'Sinistres en cours',
   kpiSettlementsNet: 'Reversements (net)',
 
-  // kyc
+  // Identity verification
   kycWelcomeTitle: 'Votre compte est prêt',
   kycWelcomeSubtitle: 'Deux minutes pour vérifier votre identité, maintenant ou plus tard',
   kycSubtitle: 'Protège votre compte et la propriété de vos contrats',
@@ -1708,7 +1708,7 @@ export const fr: Translation<typeof en> = {
   kycWhyTitle: 'Pourquoi cette vérification ?',
   kycWhyBody: "L'assureur doit savoir qui il assure. C'est aussi une protection contre la fraude pour vos contrats et vos paiements.",
 
-  // la
+  // Login activity
   laAllDevices: 'Tous les appareils',
   laFilter: 'Filtrer',
   laFilterTitle: 'Filtrer par appareil',
@@ -1730,23 +1730,23 @@ export const fr: Translation<typeof en> = {
   laFieldMethod: 'Mode de connexion',
   laOpenEvent: 'Ouvrir la connexion depuis {device}',
 
-  // lang
+  // Language
   langPageTitle: 'Langue et communication',
   langPageSubtitle: 'Choisissez votre langue et comment nous vous donnons des nouvelles.',
   langChannelsBody: 'Notifications, SMS, e-mail et sujets qui vous intéressent.',
   langNotifPrefs: 'Préférences de notification',
 
-  // lead
+  // New lead
   leadSave: 'Enregistrer le prospect',
   leadNewTitle: 'Nouveau prospect',
   leadNewSubtitle: "Un prospect ne devient client qu'avec son accord",
 
-  // licensed
+  // Register: licences
   licensedInsurers: 'Assureurs agréés ({count})',
   licensedStatus: 'Agréé',
   licensedCarrier: "Compagnie d'assurances agréée",
 
-  // load
+  // Loading has failed, loading more
   loadErrorShort: 'Chargement impossible. Vérifiez votre connexion.',
   loadErrorTitle: "Ces informations n'ont pas pu être chargées",
   loadErrorBody: 'Vos informations sont en sécurité. Vérifiez votre connexion et réessayez.',
@@ -1755,12 +1755,12 @@ export const fr: Translation<typeof en> = {
   loadMoreRetry: "Réessayer d'afficher la suite",
   loadMoreFailed: "La suite n'a pas pu être chargée.",
 
-  // loading
+  // Loading
   loading: 'Chargement…',
   loadingInsurers: 'Chargement des assureurs agréés…',
   loadingBrokers: 'Chargement des courtiers agréés…',
 
-  // loc
+  // Position of the phone
   locDetected: 'Lieu détecté : {place}',
   locDetecting: 'Recherche de votre position…',
   locUnavailable: 'Position indisponible. Remplissez le champ vous-même.',
@@ -1776,14 +1776,14 @@ export const fr: Translation<typeof en> = {
   locSettingTitle: 'Préremplir les formulaires avec ma position',
   locSettingBody: "La ville, la région et le lieu d'un sinistre sont proposés d'après la position du téléphone. Elle reste sur cet appareil.",
 
-  // locked
+  // Too many attempts, app lock
   lockedTitle: 'Trop de tentatives',
   lockedBody: 'Par sécurité, la connexion est suspendue. Réessayez dans {time}.',
   lockedHint: 'Si vous avez oublié votre mot de passe, utilisez « Mot de passe oublié ? » à la fin du délai ou contactez le service client.',
   lockedAppTitle: 'Velmora est verrouillé',
   lockedAppBody: "Déverrouillez l'application pour voir vos contrats, vos paiements et vos sinistres.",
 
-  // md
+  // Choosing from a list
   mdOther: 'Autre / absent de la liste',
   mdOptional: '(facultatif)',
   mdNotChosen: 'non renseigné',
@@ -1805,19 +1805,19 @@ export const fr: Translation<typeof en> = {
   mdAdd: 'Ajouter',
   mdSelectedCount: '{count} choix',
 
-  // my
+  // Ways to one's own things
   myAssets: 'Mes véhicules et biens',
   myApplications: 'Mes demandes',
   myClaims: 'Mes sinistres',
   myClaimsSubtitle: 'Suivez et gérez tous vos sinistres',
   myPoliciesTitle: 'Mes contrats',
 
-  // new
+  // New password, version, claim
   newPassword: 'Nouveau mot de passe (min. 8)',
   newVersionAvailable: 'Velmora {version} est disponible · touchez pour télécharger',
   newClaim: 'Nouveau sinistre',
 
-  // no
+  // What is not there
   noEmail: 'Aucun e-mail renseigné',
   noPlatformProducts: "Aucun produit sur Velmora pour l'instant",
   noPlatformProductsBody: "Cette compagnie n'a pas encore publié de produit sur Velmora.",
@@ -1825,7 +1825,7 @@ export const fr: Translation<typeof en> = {
   noBrokersFound: 'Aucun courtier ne correspond à votre recherche',
   no: 'Non',
 
-  // notif
+  // Notification preferences
   notifPrefsTitle: 'Notifications',
   notifPrefsLoading: 'Chargement de vos préférences…',
   notifPushDenied: "Les notifications push n'ont pas été autorisées.",
@@ -1842,19 +1842,19 @@ export const fr: Translation<typeof en> = {
   notifActionClaim: 'Voir le sinistre',
   notifActionPayment: 'Voir le paiement',
 
-  // notification
+  // Notification
   notification: 'Notification',
   notificationCentre: 'Centre de notifications',
   notificationSettings: 'Réglages des notifications',
 
-  // notifications
+  // Notifications
   notifications: 'Notifications',
   notificationsUnread: '{count} non lue{s}',
   notificationsLoading: 'Chargement des notifications…',
   notificationsEmpty: 'Aucune notification',
   notificationsEmptyBody: 'Les informations sur vos contrats, paiements et sinistres apparaîtront ici.',
 
-  // of
+  // Offers
   ofTitle: 'Offres disponibles',
   ofNoQuote: 'Aucun devis ouvert',
   ofNoQuoteBody: 'Commencez un devis ou reprenez-en un pour voir les offres.',
@@ -1906,7 +1906,7 @@ export const fr: Translation<typeof en> = {
   ofInsurerName: "Nom de l'assureur",
   ofEditQuote: 'Modifier le devis',
 
-  // offer
+  // An offer
   offerAddCompare: 'Ajouter à la comparaison',
   offerCompare: 'Comparer',
   offerUntil: "{validity} · jusqu'au {date}",
@@ -1927,12 +1927,12 @@ export const fr: Translation<typeof en> = {
   offerRating: 'Note : {rating} sur 5',
   offerClaimsDays: 'Sinistres réglés en ~{days} j',
 
-  // open
+  // Links that lead out
   openRelated: "Ouvrir l'élément lié",
   openWebsite: 'Ouvrir le site officiel',
   openLinkFailed: "Ce lien n'a pas pu être ouvert.",
 
-  // otp
+  // One-time code
   otpRequestFailed: "Le code de sécurité n'a pas pu être envoyé.",
   otpSentEmail: 'Saisissez le code à 6 chiffres envoyé {via}',
   otpSentPhone: 'Saisissez le code à 6 chiffres envoyé {via} à {phone}',
@@ -1946,7 +1946,7 @@ export const fr: Translation<typeof en> = {
   otpVerifyFailed: "Le code n'a pas pu être vérifié.",
   otpWarning: "Chaque code ne sert qu'une fois. Velmora ne vous demandera jamais ce code par téléphone ou par message.",
 
-  // parties
+  // Claim: people involved
   partiesTitle: 'Personnes impliquées',
   partiesSubtitle: 'Conducteurs, tiers, passagers et témoins',
   partiesAddWitness: 'Ajouter un témoin',
@@ -1955,14 +1955,14 @@ export const fr: Translation<typeof en> = {
   partiesContinue: 'Continuer vers les justificatifs',
   partiesLoading: 'Chargement des personnes…',
 
-  // partners
+  // Sign-up: partners
   partnersJoin: 'Partenaires : accès sur invitation',
   partnersByInvitation: 'Les partenaires entrent sur invitation',
   partnersInvitationInsurers: "Les compagnies d'assurances sont agréées et vérifiées avant de vendre sur Velmora : leurs comptes sont créés sur invitation de votre institution ou de l'équipe partenariats de Velmora. Si vous avez un code d'invitation, saisissez-le pour ouvrir votre espace.",
   partnersInvitationBrokers: "Les courtiers sont agréés et vérifiés avant de vendre sur Velmora : leurs comptes sont créés sur invitation de votre institution ou de l'équipe partenariats de Velmora. Si vous avez un code d'invitation, saisissez-le pour ouvrir votre espace.",
   partnersInvitationAgents: "Les agents sont agréés et vérifiés avant de vendre sur Velmora : leurs comptes sont créés sur invitation de votre institution ou de l'équipe partenariats de Velmora. Si vous avez un code d'invitation, saisissez-le pour ouvrir votre espace.",
 
-  // password
+  // Password
   password: 'Mot de passe',
   passwordRequired: 'Saisissez votre mot de passe.',
   passwordMinPlaceholder: 'Mot de passe (min. 8)',
@@ -1973,7 +1973,7 @@ export const fr: Translation<typeof en> = {
   newPasswordTitle: 'Choisissez un nouveau mot de passe',
   newPasswordBody: "Votre téléphone est maintenant vérifié. Par sécurité, tout ancien mot de passe a été effacé. Utilisez « Mot de passe oublié ? » sur l'écran de connexion pour en choisir un nouveau.",
 
-  // pay
+  // Payment, and payment methods
   payNotAvailableTitle: "Le paiement en ligne n'est pas encore disponible",
   payNotAvailableBody: "Le paiement Mobile Money n'est pas encore activé pour cet assureur : aucune demande n'a été envoyée et rien n'a été débité. Votre demande est enregistrée. Payez dès l'ouverture, ou contactez le service client pour payer autrement.",
   payTitle: 'Paiement',
@@ -2012,7 +2012,7 @@ export const fr: Translation<typeof en> = {
   payMethodsNoteTitle: 'Comment se passe le paiement',
   payMethodsNoteBody: "À chaque paiement, vous choisissez l'opérateur et le numéro, puis vous validez sur votre téléphone. Les numéros sont masqués et aucune carte n'est enregistrée.",
 
-  // payments
+  // Payments list
   paymentsReceipts: 'Paiements et reçus',
   paymentsSubtitle: 'Chaque opération, son statut et ce que vous pouvez faire',
   paymentsLoading: 'Chargement des paiements…',
@@ -2020,7 +2020,7 @@ export const fr: Translation<typeof en> = {
   paymentsEmpty: "Aucun paiement pour l'instant",
   paymentsEmptyBody: "Les paiements de vos demandes d'assurance apparaîtront ici.",
 
-  // pc
+  // Commissions
   pcStatus: 'Statut',
   pcInsurer: 'Assureur',
   pcProduct: 'Produit',
@@ -2074,7 +2074,7 @@ export const fr: Translation<typeof en> = {
   pcSaleRows: 'Lignes de commission',
   pcSaleOpen: 'Voir la commission',
 
-  // pd
+  // Policy, for customers and partners
   pdTitle: 'Détails du contrat',
   pdLoading: 'Chargement du contrat…',
   pdLoadFailed: "Ce contrat n'a pas pu être chargé.",
@@ -2172,19 +2172,19 @@ export const fr: Translation<typeof en> = {
   pdFileClaimHint: "Envoie la déclaration à l'assureur au nom du client.",
   pdFileClaimFailed: "Le sinistre n'a pas pu être déclaré. Réessayez.",
 
-  // pdoc
+  // Policy documents
   pdocTitle: 'Documents et attestations',
   pdocSubtitle: 'Vos documents officiels, à consulter, télécharger ou partager.',
   pdocPeriod: 'Période du contrat',
 
-  // personal
+  // Personal details
   personalInformation: 'Informations personnelles',
   personalDetailsTitle: 'Informations personnelles',
   personalDetailsSubtitle: 'Gardez votre profil exact pour vos devis, contrats et sinistres.',
   personalMobile: 'Numéro de mobile',
   personalReverifyNote: "Modifier une information d'identité vérifiée peut exiger une nouvelle vérification avant de s'appliquer à vos contrats en cours.",
 
-  // ph
+  // Payments list: totals
   phPaidThisYear: 'Total payé en {year}',
   phPaymentsCount: '{count} paiement{s}',
   phHistory: 'Historique des paiements',
@@ -2192,12 +2192,12 @@ export const fr: Translation<typeof en> = {
   phNoMatch: 'Aucun paiement avec ce statut',
   phNoMatchBody: 'Choisissez un autre filtre pour voir vos autres paiements.',
 
-  // phone
+  // Phone number
   phoneHint: 'Indicatif +237 · ex. : 6 70 00 00 00',
   phoneInvalid: 'Saisissez un numéro de mobile camerounais valide.',
   phoneChangeNote: 'Votre numéro vérifié ne peut être changé que par la procédure sécurisée de changement de numéro.',
 
-  // pm
+  // A payment
   pmTitle: 'Paiement',
   pmLoading: 'Chargement du paiement…',
   pmLoadFailed: "Ce paiement n'a pas pu être chargé.",
@@ -2236,7 +2236,7 @@ export const fr: Translation<typeof en> = {
   pmShare: 'Partager',
   pmShareMessage: 'Paiement Velmora {reference}\nMontant : {amount}\nDate : {date}\nStatut : {status}',
 
-  // policies
+  // Policies tab
   policies: 'Contrats',
   policiesTagline: "Gérez tous vos contrats d'assurance au même endroit.",
   policiesSearchPlaceholder: 'Contrat, assureur, n°…',
@@ -2248,7 +2248,7 @@ export const fr: Translation<typeof en> = {
   policiesEmpty: "Aucun contrat pour l'instant",
   policiesEmptyBody: 'Vos contrats émis apparaîtront ici. Les demandes en cours se trouvent dans Mes demandes.',
 
-  // policy
+  // Policy: its dates
   policyRenewsOn: 'À renouveler le {date}',
   policyStartsOn: 'Début le {date}',
   policyExpiredOn: 'Expiré le {date}',
@@ -2258,7 +2258,7 @@ export const fr: Translation<typeof en> = {
   policyRenewsInOne: 'À renouveler dans 1 jour',
   policyRenewsInDays: 'À renouveler dans {days} jour{s}',
 
-  // portal
+  // Partners: account and notifications
   portalNotifTitle: 'Notifications',
   portalNotifSubtitle: 'Les alertes de votre espace',
   portalNotifEmpty: 'Vous êtes à jour',
@@ -2283,7 +2283,7 @@ export const fr: Translation<typeof en> = {
   portalSignOut: 'Se déconnecter',
   portalLanguage: 'Langue',
 
-  // pp
+  // Payment: waiting for it
   ppTitle: 'Paiement en cours',
   ppStepOf: 'Étape {current} sur {total}',
   ppStepReview: 'Vérification',
@@ -2302,7 +2302,7 @@ export const fr: Translation<typeof en> = {
   ppCompleted: "J'ai payé",
   ppTryAnother: 'Payer autrement',
 
-  // pr
+  // An application
   prTitle: 'Ma demande',
   prLoading: 'Chargement de la demande…',
   prLoadFailed: "Cette demande n'a pas pu être chargée.",
@@ -2347,7 +2347,7 @@ export const fr: Translation<typeof en> = {
   prStatus: 'Statut de la demande',
   prDocOptional: '(facultatif)',
 
-  // prio
+  // Home: needs attention
   prioTitle: 'À traiter ({count})',
   prioPaymentFailed: 'Paiement échoué',
   prioPaymentFailedBody: "Le paiement de votre prime n'a pas abouti. Ouvrez-le pour réessayer.",
@@ -2360,7 +2360,7 @@ export const fr: Translation<typeof en> = {
   prioKyc: 'Terminez la vérification de votre identité',
   prioKycBody: "Des informations d'identité manquent ou sont à mettre à jour.",
 
-  // privacy
+  // Privacy
   privacyCover: "Les informations sensibles sont masquées quand l'application est inactive.",
   privacyConsent: 'Confidentialité et consentements',
   privacySubtitle: 'Comment Velmora utilise et protège vos données',
@@ -2390,13 +2390,13 @@ export const fr: Translation<typeof en> = {
   privacyPageTitle: 'Confidentialité et mentions légales',
   privacyPageSubtitle: 'Gérez vos données, vos consentements et vos documents juridiques.',
 
-  // products
+  // Counts of products
   productsCount: '{count} produit{s}',
   productsCountOne: '1 produit',
   productsOnVelmora: 'Produits sur Velmora',
   productsAvailable: '{count} produit{s} disponible{s}',
 
-  // profile
+  // Profile tab
   profile: 'Profil',
   profileGroupYou: 'Vous',
   profileGroupInsurance: 'Assurance',
@@ -2419,7 +2419,7 @@ export const fr: Translation<typeof en> = {
   profilePaymentMethods: 'Moyens de paiement',
   profileHeaderSubtitle: 'Gérez votre compte et vos préférences.',
 
-  // prop
+  // Applications
   propTitle: 'Mes demandes',
   propSubtitle: "De l'offre choisie au contrat émis",
   propLoading: 'Chargement des demandes…',
@@ -2429,7 +2429,7 @@ export const fr: Translation<typeof en> = {
   propGetQuote: 'Obtenir un devis',
   propFallbackName: "Demande d'assurance",
 
-  // pt
+  // Partners: proposals and documents
   ptProposals: 'Propositions',
   ptProposalsSubtitle: 'Propositions envoyées pour vos clients',
   ptNoProposals: "Aucune proposition pour l'instant",
@@ -2440,7 +2440,7 @@ export const fr: Translation<typeof en> = {
   ptNoClientDocuments: 'Aucun document émis pour ce client.',
   ptDocNotCurrent: 'Plus en vigueur',
 
-  // qt
+  // Getting a quote
   qtRemoveQ: 'Supprimer le devis ?',
   qtRemoveBody: 'Le devis enregistré sera retiré de votre compte.',
   qtRemove: 'Supprimer',
@@ -2514,10 +2514,10 @@ export const fr: Translation<typeof en> = {
   qtDetailsSub: 'Parlez-nous de ce que vous voulez assurer.',
   qtSavedAssetSub: 'Les informations enregistrées sont préremplies.',
 
-  // quote
+  // Quote
   quote: 'Devis',
 
-  // quotes
+  // Saved quotes
   quotesTitle: 'Devis enregistrés',
   quotesSubtitle: 'Reprenez un devis valable ou revoyez vos comparaisons',
   quotesLoading: 'Chargement des devis…',
@@ -2542,7 +2542,7 @@ export const fr: Translation<typeof en> = {
   quotesExplore: 'Explorer les assurances',
   quotesNoMatch: 'Aucun devis ne correspond à ce filtre.',
 
-  // qw
+  // A saved quote, and its comparison
   qwNumber: 'Numéro du devis',
   qwStage: 'Étape',
   qwOffers: "Offres d'assureurs",
@@ -2587,7 +2587,7 @@ export const fr: Translation<typeof en> = {
   qwSentAllAnswered: 'Tous les assureurs ont répondu.',
   qwQuoteSummary: 'Résumé du devis',
 
-  // rail
+  // Claim card: stages
   railSubmitted: 'Déclaré',
   railAssessment: 'Expertise',
   railDecision: 'Décision',
@@ -2595,7 +2595,7 @@ export const fr: Translation<typeof en> = {
   railRejected: 'Refusé',
   railInProgress: 'En cours',
 
-  // rc
+  // Receipt
   rcTitle: 'Reçu officiel',
   rcLoading: 'Chargement du reçu…',
   rcLoadFailed: "Le reçu n'a pas pu être chargé.",
@@ -2615,19 +2615,19 @@ export const fr: Translation<typeof en> = {
   rcReportProblem: 'Signaler un problème',
   rcNeedHelpBody: 'Contactez notre service client pour toute question sur ce paiement.',
 
-  // ref
+  // Insurer: referral
   refDecisionQ: 'Enregistrer la décision de souscription ?',
   refDecision: 'Décision : {decision}',
   refConfirm: 'Confirmer',
   refNotRecorded: 'Décision non enregistrée',
 
-  // rel
+  // How long ago
   relJustNow: "À l'instant",
   relMinutesAgo: 'Il y a {count} min',
   relHoursAgo: 'Il y a {count} h',
   relDaysAgo: 'Il y a {count} j',
 
-  // renew
+  // Ways to a renewal
   renew: 'Renouveler',
   renewTitle: 'Renouveler le contrat',
   renewSubtitleFallback: "Votre intermédiaire d'origine est conservé",
@@ -2642,7 +2642,7 @@ export const fr: Translation<typeof en> = {
   renewCompare: 'Comparer les offres de renouvellement',
   renewUnavailable: 'Le devis de renouvellement est indisponible.',
 
-  // repair
+  // Claim: repair
   repairTitle: 'Évaluation des réparations',
   repairLoading: "Chargement de l'évaluation…",
   repairNone: "Aucune évaluation pour l'instant",
@@ -2653,7 +2653,7 @@ export const fr: Translation<typeof en> = {
   repairAuthorization: 'Accord de prise en charge : {ref}',
   repairViewSettlement: "Voir l'offre d'indemnisation",
 
-  // report
+  // Reporting a problem of the app
   reportIncident: 'Déclarer un sinistre',
   reportShort: 'Donnez un peu plus de détails.',
   reportFailed: "Le signalement n'a pas pu être envoyé. Vérifiez votre connexion et réessayez.",
@@ -2665,7 +2665,7 @@ export const fr: Translation<typeof en> = {
   reportPlaceholder: "Que faisiez-vous et que s'est-il passé ? N'indiquez jamais de code PIN ni de mot de passe.",
   reportSend: 'Envoyer le signalement',
 
-  // reset
+  // Password reset
   resetTitle: 'Réinitialiser votre mot de passe',
   resetSubtitle: 'Nous enverrons un code à votre téléphone',
   resetEnterBody: 'Saisissez le code envoyé à {phone} et choisissez un nouveau mot de passe.',
@@ -2673,7 +2673,7 @@ export const fr: Translation<typeof en> = {
   resetEnterCode: 'Saisissez le code à 6 chiffres.',
   resetFailed: "Le mot de passe n'a pas pu être réinitialisé.",
 
-  // rf
+  // Refund
   rfTitle: 'Demande de remboursement',
   rfSubtitle: "L'envoi n'annule pas automatiquement un contrat en cours",
   rfReceived: 'Demande de remboursement reçue',
@@ -2688,7 +2688,7 @@ export const fr: Translation<typeof en> = {
   rfSubmitFailed: "La demande de remboursement n'a pas pu être envoyée.",
   rfSubmit: 'Envoyer la demande',
 
-  // rn
+  // Renewal
   rnTitle: 'Renouveler le contrat',
   rnSubtitle: 'Votre contrat arrive à échéance. Renouvelez-le maintenant pour rester assuré sans interruption.',
   rnStepQuote: 'Devis',
@@ -2733,7 +2733,7 @@ export const fr: Translation<typeof en> = {
   rnRetryQuote: 'Relancer le devis',
   rnNoOffers: "Aucun assureur n'a encore envoyé d'offre de renouvellement. Réessayez ou modifiez vos informations.",
 
-  // ro
+  // Renewal: offers
   roTitle: 'Comparer les offres',
   roSubtitle: "Choisissez l'assurance qui vous convient.",
   roExpiresIn: 'Le contrat expire dans',
@@ -2754,7 +2754,7 @@ export const fr: Translation<typeof en> = {
   roMore: 'et {count} de plus',
   roContinue: 'Continuer avec cette offre',
 
-  // role
+  // Choosing a workspace
   roleOpening: 'Ouverture de votre espace…',
   roleChoose: 'Choisissez votre espace',
   roleChooseSubtitle: 'Espaces attribués en toute sécurité par Velmora',
@@ -2764,7 +2764,7 @@ export const fr: Translation<typeof en> = {
   roleAuthorised: 'Espace autorisé',
   roleCurrent: 'actuel',
 
-  // rq
+  // Renewal: quote
   rqTitle: 'Devis de renouvellement',
   rqSubtitle: 'Voici votre devis de renouvellement. Vérifiez-le et choisissez ce qui vous convient le mieux.',
   rqPreparing: 'Préparation de votre devis de renouvellement…',
@@ -2784,7 +2784,7 @@ export const fr: Translation<typeof en> = {
   rqCompareOthersSub: "Devis d'autres assureurs de confiance ({count})",
   rqContinueReview: 'Continuer',
 
-  // rr
+  // Renewal: review and payment
   rrTitle: 'Vérifier et payer',
   rrSubtitle: 'Vérifiez votre renouvellement et payez pour activer votre contrat.',
   rrPolicySummary: 'Résumé du contrat',
@@ -2809,14 +2809,14 @@ export const fr: Translation<typeof en> = {
   rrNeedsApplication: "L'assureur a besoin de quelques précisions avant le paiement. Continuez dans votre demande.",
   rrNoOffer: "Choisissez d'abord une offre de renouvellement.",
 
-  // save
+  // Saving
   saveLanguage: 'Enregistrer la langue',
   unsavedTitle: 'Vos changements ne sont pas encore enregistrés.',
   unsavedLeave: 'Quitter sans enregistrer',
   saveChanges: 'Enregistrer',
   saveAndSignIn: 'Enregistrer et se connecter',
 
-  // scan
+  // Scanning a registration card
   scanTitle: 'Scanner la carte grise',
   scanSubtitle: 'Vérifiez chaque champ lu avant de confirmer',
   scanHint: 'Placez tout le document dans le cadre. Évitez les reflets et le flou.',
@@ -2827,13 +2827,13 @@ export const fr: Translation<typeof en> = {
   scanYear: 'Année',
   scanConfirm: 'Confirmer les informations',
 
-  // se
+  // Session expired
   seTitle: 'Session expirée',
   seBody: "Reconnectez-vous pour protéger vos informations. Aucun paiement ni aucune opération d'assurance n'a été effectué depuis la session expirée.",
   seIdleNote: 'Par sécurité, la session se ferme après une période sans activité.',
   seSignIn: 'Se reconnecter',
 
-  // search
+  // Search
   searchLabel: 'Rechercher assurances et assureurs',
   searchPlaceholder: 'Produit, assureur ou courtier',
   searchInsurers: 'Rechercher un assureur agréé',
@@ -2861,7 +2861,7 @@ export const fr: Translation<typeof en> = {
   searchOffersTitle: 'Produits des assureurs',
   searchBrokersMatching: 'Courtiers pour « {q} »',
 
-  // sec
+  // Security, and login activity
   secPageTitle: 'Sécurité et biométrie',
   secPageSubtitle: 'Protégez votre compte et vos informations personnelles.',
   secSignIn: 'Sécurité de la connexion',
@@ -2898,14 +2898,14 @@ export const fr: Translation<typeof en> = {
   secSessionDetail: 'Détail de la session',
   secOffline: 'Vous êtes hors ligne. Voici les dernières données chargées.',
 
-  // send
+  // Sending a code
   sendCodeBy: 'Recevoir mon code par',
   sendCode: 'Envoyer le code',
   sendVerificationBy: 'Recevoir mon code de vérification par',
   sendNewCode: 'Envoyer un nouveau code',
   sendEmail: 'Écrire à {email}',
 
-  // settle
+  // Claim: settlement
   settleTitle: 'Indemnisation',
   settleLoading: "Chargement de l'indemnisation…",
   settleNone: "Aucune offre d'indemnisation",
@@ -2944,7 +2944,7 @@ export const fr: Translation<typeof en> = {
   settleNeedHelp: "Besoin d'aide ?",
   settleNeedHelpBody: 'Une question sur votre indemnisation ?',
 
-  // sign
+  // Sign-in, sign-up, sign-out
   signIn: 'Se connecter',
   signInSubheading: "Comparez, souscrivez et gérez vos assurances auprès d'assureurs, de courtiers et d'agents de confiance.",
   signInFailed: 'Connexion impossible.',
@@ -2961,7 +2961,7 @@ export const fr: Translation<typeof en> = {
   signOut: 'Se déconnecter',
   signOutWaiting: 'Si vous vous déconnectez, ce qui attend encore sur ce téléphone sera supprimé sans avoir été envoyé.',
 
-  // sl
+  // Agent: a sale
   slClientPhone: 'Téléphone du client',
   slPayment: 'Paiement',
   slVerifiedAt: 'Paiement vérifié le',
@@ -2989,12 +2989,12 @@ export const fr: Translation<typeof en> = {
   slSecondBody: 'Une vente de ce produit est encore ouverte : vous la trouvez en haut de cet écran. Si le client paie les deux, il paie deux fois.',
   slSecondConfirm: 'Vendre encore',
 
-  // splash
+  // Start
   splashTagline: "L'ASSURANCE EN TOUTE CONFIANCE",
   splashOfflineTitle: 'Velmora est injoignable',
   splashOfflineBody: 'Votre session reste ouverte. Vérifiez le réseau et réessayez.',
 
-  // st
+  // Broker: security of the staff
   stSecTitle: 'Sécurité du compte',
   stSecLastSignIn: 'Dernière connexion : {date}',
   stSecSessions: 'Sessions actives : {count}',
@@ -3010,7 +3010,7 @@ export const fr: Translation<typeof en> = {
   stSecReauthConfirm: 'Toutes ses sessions sont fermées ; il devra se reconnecter sur chaque appareil.',
   stSecReauthDone: 'Toutes les sessions sont fermées. Une reconnexion est nécessaire.',
 
-  // status
+  // Service status
   statusUnknown: 'Inconnu',
   statusTitle: 'État des services',
   statusSubtitle: 'Disponibilité des services de Velmora et de ses partenaires',
@@ -3018,14 +3018,14 @@ export const fr: Translation<typeof en> = {
   statusVersion: 'Version {version} · {channel}',
   statusDisclaimer: "Un service au vert ne prouve pas qu'un paiement, un contrat ou un sinistre a abouti. Fiez-vous toujours au statut de l'opération elle-même.",
 
-  // step
+  // Steps
   stepDone: 'terminée',
   stepCurrent: 'en cours',
   stepAttention: 'action requise de votre part',
   stepUpcoming: 'à venir',
   stepOf: 'Étape {current} sur {total} : {label}',
 
-  // su
+  // Security code for a sensitive action
   suTitle: 'Confirmez votre identité',
   suSubtitle: 'Valable peu de temps et pour cette seule action',
   suHeading: 'Une vérification de plus est nécessaire',
@@ -3036,7 +3036,7 @@ export const fr: Translation<typeof en> = {
   suFailed: 'La vérification a échoué.',
   suOnePressMissing: 'Identité confirmée. Il reste à valider.',
 
-  // sum
+  // Application: summary
   sumApplication: 'Demande',
   sumPremium: 'Prime',
   sumTaxes: 'Taxes',
@@ -3053,7 +3053,7 @@ export const fr: Translation<typeof en> = {
   sumIncluded: 'Incluse',
   sumKeyExclusions: 'Principales exclusions',
 
-  // support
+  // Support cases
   supportSubtitle: "Une aide sûre, avec l'historique de chaque dossier",
   supportNewTicket: 'Ouvrir un dossier',
   supportLoading: 'Chargement de vos dossiers…',
@@ -3101,7 +3101,7 @@ export const fr: Translation<typeof en> = {
   supportAttachAfterBody: 'Vous pourrez joindre des photos et des PDF une fois le dossier ouvert.',
   supportRelatedPolicy: 'Contrat concerné (facultatif)',
 
-  // svc
+  // Policy service requests
   svcTitle: 'Demandes sur vos contrats',
   svcSubtitle: "Suivez chaque demande, de l'envoi au résultat",
   svcNew: 'Nouvelle demande',
@@ -3124,7 +3124,7 @@ export const fr: Translation<typeof en> = {
   svcSubmitFailed: "La demande n'a pas pu être envoyée.",
   svcSubmitService: 'Envoyer la demande',
 
-  // sync
+  // Sync centre
   syncCentre: 'Centre de synchronisation',
   syncSubtitle: "Vérifiez les brouillons et les opérations en attente d'envoi.",
   syncNow: 'Synchroniser',
@@ -3140,21 +3140,21 @@ export const fr: Translation<typeof en> = {
   syncConflict: 'Conflit',
   syncFailedAction: 'Échec : action requise',
 
-  // terms
+  // Terms
   termsAndPrivacy: 'Conditions et politique de confidentialité',
   termsOfUse: "Conditions d'utilisation",
   termsTitle: 'Conditions et confidentialité',
   termsVersion: 'Version {version}',
   termsDraft: 'PROJET — EN ATTENTE DE VALIDATION JURIDIQUE',
 
-  // timezone
+  // Time zone
   timezoneTitle: 'Fuseau horaire',
   timezoneBody: "Les dates et les heures de l'application suivent ce fuseau.",
   timezoneDefault: "Fuseau de l'organisation ({tz})",
   timezoneSaved: 'Fuseau horaire mis à jour.',
   timezoneCurrent: 'Actuellement : {tz}',
 
-  // track
+  // Claim: progress
   trackTitle: 'Avancement du sinistre',
   trackSubmitted: 'Déclaré',
   trackDocuments: 'Documents reçus',
@@ -3165,13 +3165,13 @@ export const fr: Translation<typeof en> = {
   trackSettlement: 'Indemnisation',
   trackPending: 'À venir',
 
-  // unlock
+  // App lock: prompt
   unlockPrompt: 'Déverrouiller Velmora',
   unlockFallback: "Utiliser le code de l'appareil",
-  unlockFailed: "Ce téléphone n'a pas confirmé votre identité. Si ce téléphone n'a plus de verrouillage d'écran, déconnectez-vous puis reconnectez-vous.",
   unlockSecurely: 'Déverrouiller',
+  unlockFailed: "Ce téléphone n'a pas confirmé votre identité. Si ce téléphone n'a plus de verrouillage d'écran, déconnectez-vous puis reconnectez-vous.",
 
-  // update
+  // Update over the air
   updateReadyTitle: 'Mise à jour prête',
   updateReadyBody: "Une nouvelle version de Velmora est téléchargée. Redémarrez pour l'utiliser.",
   updateReadyShort: 'Mise à jour prête · touchez pour redémarrer',
@@ -3179,13 +3179,13 @@ export const fr: Translation<typeof en> = {
   updateRestarting: 'Redémarrage…',
   updateLater: 'Plus tard',
 
-  // validity
+  // Offer: validity
   validityNotStated: 'Validité non précisée',
   validityDays: 'Encore {days} j {hours} h',
   validityHours: 'Encore {hours} h {mins} min',
   validityMinutes: 'Encore {mins} min',
 
-  // vehicle
+  // Choosing a vehicle
   vehicleMake: 'Marque',
   vehicleModel: 'Modèle',
   vehicleYear: 'Année du modèle',
@@ -3233,19 +3233,19 @@ export const fr: Translation<typeof en> = {
   vehicleSkipStep: 'Passer cette étape',
   vehicleSpecsAutoFilled: 'Rempli automatiquement :',
 
-  // verification
+  // Register: verification
   verificationVerified: 'Vérifié',
   verificationPartial: 'Partiellement vérifié',
   verificationHqBranchesPending: 'Siège vérifié, agences en attente',
   verificationGroupNetwork: 'Vérifié (réseau du groupe)',
 
-  // verify
+  // Ways to a verification
   verifyCertificate: 'Vérifier une attestation',
   verifyEmailTitle: 'Vérifiez votre e-mail',
   verifyNumberTitle: 'Vérifiez votre numéro',
   verifyContinue: 'Vérifier et continuer',
 
-  // vf
+  // Verifying a certificate
   vfTitle: 'Vérifier une assurance',
   vfSubtitle: 'Vérification publique, sans données personnelles',
   vfEnterRef: 'Saisissez la référence du document',
@@ -3294,12 +3294,12 @@ export const fr: Translation<typeof en> = {
   vfScanAnother: 'Scanner un autre code QR',
   vfNotice: "Le statut du registre affiché ici fait foi ; la seule présence d'un code QR ne prouve rien.",
 
-  // via
+  // How a code was sent
   viaWhatsapp: 'sur WhatsApp',
   viaSms: 'par SMS',
   viaEmail: 'par e-mail',
 
-  // wallet
+  // Wallet
   walletTitle: 'Portefeuille de contrats',
   walletSubtitle: "Contrats, documents et livraison de la vignette d'assurance",
   walletLoading: 'Chargement de votre portefeuille…',
@@ -3307,7 +3307,7 @@ export const fr: Translation<typeof en> = {
   walletEmpty: 'Votre portefeuille est vide',
   walletEmptyBody: 'Les contrats émis et leurs documents apparaîtront ici.',
 
-  // wd
+  // Agent: a withdrawal
   wdDetailTitle: 'Détail du retrait',
   wdReference: 'Référence',
   wdDestination: 'Versé à',
@@ -3318,7 +3318,7 @@ export const fr: Translation<typeof en> = {
   wdFailedBody: "Ce retrait n'a pas abouti. Contactez le service client si vous avez besoin d'aide.",
   wdNoFeeNotice: 'Ne payez jamais de frais pour débloquer une commission.',
 
-  // welcome
+  // Welcome
   welcome1Top: 'Comparez les assurances',
   welcome1Bottom: 'en toute confiance',
   welcome1Body: "Les offres d'assureurs, de courtiers et d'agents de confiance, au même endroit.",
@@ -3346,7 +3346,7 @@ export const fr: Translation<typeof en> = {
   welcomeVerifyHint: "Ouvre la vérification d'attestation, sans compte",
   welcomePartnerHint: "Ouvre la page d'invitation des partenaires",
 
-  // ws
+  // Back office
   wsModule: "Module de l'espace",
   wsNoRecordsTitle: 'Aucun élément',
   wsNoRecords: 'Aucun élément à afficher avec vos droits.',
@@ -3355,242 +3355,100 @@ export const fr: Translation<typeof en> = {
   wsRestricted: 'Accès restreint',
   wsSwitch: "Changer d'espace",
 
-  // accessibility
+  // Words that several screens use
   accessibility: 'Accessibilité',
   accessibilityBody: "Velmora prend en charge les lecteurs d'écran, le texte agrandi, des libellés clairs et des zones tactiles d'au moins 44 points.",
-
-  // account
   account: 'Compte',
-
-  // action
   actionFailed: "L'action n'a pas abouti. Réessayez.",
-
-  // add
   addBeneficiary: 'Ajouter un bénéficiaire',
-
-  // address
   address: 'Adresse',
   addressLine1: 'Rue ou quartier',
-
-  // agree
   agreeTo: "J'accepte les",
   agreeToTerms: 'conditions et la politique de confidentialité',
-
-  // all
   allSynced: 'Tout est synchronisé',
   allSyncedBody: "Aucun brouillon ni fichier n'attend sur cet appareil.",
-
-  // already
   alreadyHaveAccount: 'Vous avez déjà un compte ?',
-
-  // auth
   authTrust: 'Connexion chiffrée, accès réservés selon votre rôle.',
-
-  // authorized
   authorizedBrokers: 'Courtiers agréés ({count})',
-
-  // back
   back: 'Retour',
-
-  // beneficiaries
   beneficiaries: 'Bénéficiaires et personnes à charge',
   beneficiariesBody: 'Les personnes qui reçoivent les prestations de vos contrats.',
-
-  // beneficiary
   beneficiaryN: 'Bénéficiaire {n}',
-
-  // brand
   brandPromise: 'Votre protection. Notre priorité.',
-
-  // brokers
   brokers: 'Courtiers',
-
-  // call
   callCompany: 'Appeler la compagnie',
   callNumber: 'Appeler le {phone}',
-
-  // camera
   lostPicture: "Votre téléphone a fermé l'application derrière l'appareil photo. L'image a été gardée pour : {name}",
   cameraPermissionNeeded: "Autorisez l'appareil photo pour ajouter des justificatifs.",
-
-  // cancel
   cancel: 'Annuler',
-
-  // canonical
   canonicalId: 'N° au registre : {id}',
-
-  // choose
   chooseOption: 'Choisir…',
-
-  // clear
   clearSearch: 'Effacer la recherche',
-
-  // close
   close: 'Fermer',
-
-  // compress
   compressImages: "Compresser les photos avant l'envoi",
   compressImagesHint: 'Les justificatifs restent lisibles et consomment moins de données.',
-
-  // confirm
   confirmPassword: 'Confirmer le mot de passe',
   confirmNewPassword: 'Confirmer le mot de passe',
-
-  // conflict
   conflict: 'Conflit',
-
-  // contact
   contactDetails: 'Coordonnées',
   contactSupport: 'Contacter le service client',
-
-  // continue
   continue: 'Continuer',
   continueAsCustomer: 'Continuer en tant que client',
-
-  // cover
   coverEnds: 'Fin du contrat le {date}',
-
-  // crash
   crashTitle: 'Un problème est survenu',
   crashBody: 'Relancez cet écran. Si vous étiez en train de payer, vérifiez le statut avant de payer à nouveau.',
-
-  // create
   createAccount: 'Créer un compte',
-
-  // creating
   creating: 'Création…',
-
-  // customer
   customer: 'Client',
-
-  // data
   dataUsage: 'Données et envois',
-
-  // delete
   deleteAccount: 'Supprimer mon compte',
   deleteAccountBody: 'Ouvre la page de suppression du compte. Les données que la loi exige pour vos contrats ou sinistres en cours sont conservées pendant la durée légale.',
-
-  // directory
   directorySources: 'Sources : {sources}',
-
-  // discard
   discard: 'Supprimer',
-
-  // earlier
   earlier: 'Reculer',
-
-  // empty
   emptyDefaultTitle: 'Rien pour le moment',
   emptyDefaultBody: "Les nouveaux éléments apparaîtront ici dès qu'ils seront disponibles.",
-
-  // env
   envBannerGeneric: 'Environnement {banner}',
-
-  // failed
   failed: 'Échec',
-
-  // forgot
   forgotPassword: 'Mot de passe oublié ?',
-
-  // full
   fullName: 'Nom complet',
   fullNameRequired: 'Saisissez votre nom complet.',
-
-  // get
   getStarted: 'Commencer',
-
-  // global
   globalSearchPlaceholder: 'Nom, contrat, véhicule…',
-
-  // go
   goHome: "Aller à l'accueil",
-
-  // have
   haveAccountSignIn: "J'ai déjà un compte",
   haveInvitationCode: "J'ai un code d'invitation",
-
-  // head
   headOffice: 'Siège social',
-
-  // help
   helpComplaints: 'Aide et réclamations',
-
-  // hour
   hourUnit: "d'une heure",
-
-  // identity
   identityVerification: "Vérification d'identité",
-
-  // insurers
   insurers: 'Assureurs',
-
-  // language
   language: 'Langue',
-
-  // last
   lastSync: 'Dernière synchronisation',
-
-  // later
   later: 'Avancer',
-
-  // legal
   legalTitle: 'Mentions légales',
-
-  // licence
   licenceLabel: 'Agrément {number}',
-
-  // lock
   lockPolicyBody: "L'application redemande votre identité après {seconds} s en arrière-plan et vous déconnecte après {minutes} min sans activité.",
-
-  // low
   lowData: 'Mode économie de données',
   lowDataHint: 'Reçoit des réponses plus légères et reporte les images non essentielles.',
-
-  // mark
   markAllRead: 'Tout marquer comme lu',
-
-  // marketing
   marketingConsent: 'Actualités et offres',
   marketingConsentBody: "Recevez les actualités et les offres de Velmora. Vous pouvez changer d'avis à tout moment.",
-
-  // min
   minChars: 'Au moins {count} caractère{s}.',
-
-  // minutes
   minutesUnit: 'de 5 minutes',
-
-  // mobile
   mobileNumber: 'Numéro de mobile',
-
-  // never
   never: 'Jamais',
-
-  // next
   next: 'Suivant',
   nextDay: 'Jour suivant',
-
-  // nf
   nfTitle: 'Page introuvable',
   nfBody: "Ce lien ne mène à aucun écran de l'application Velmora. Il n'est peut-être plus valable, ou il est destiné au site web.",
-
-  // not
   notChosen: 'non renseigné',
-
-  // occupation
   occupation: 'Profession',
-
-  // offers
   offersCount: '{count} offre{s}',
-
-  // offline
   offlineBanner: 'Hors ligne · vos brouillons restent disponibles.',
   offlinePendingCount: 'À synchroniser : {count}',
-
-  // partner
   changeWorkspace: "Changer d'espace",
   partnerJoinInvitation: 'Invitation partenaire',
-
-  // pending
   pending: 'En attente',
   percent: '{n} %',
   policyholder: 'Souscripteur',
@@ -3598,165 +3456,69 @@ export const fr: Translation<typeof en> = {
   sizeBytes: '{n} o',
   sizeKilobytes: '{n} Ko',
   sizeMegabytes: '{n} Mo',
-
-  // po
   poBox: 'BP {box}',
-
-  // pq
   pqTitle: 'Devis',
-
-  // previous
   previousDay: 'Jour précédent',
-
-  // product
   productAvailable: 'Disponible sur Velmora',
-
-  // protect
   protect: 'Que souhaitez-vous protéger ?',
-
-  // published
   publishedFamiliesUnverified: 'Familles de produits publiées (non vérifiées)',
-
-  // recommended
   recommended: 'Recommandé',
-
-  // refresh
   refresh: 'Actualiser',
-
-  // region
   region: 'Région',
   regionHint: 'Ex. : Littoral, Centre, Ouest',
-
-  // register
   registerSource: 'Source : registre officiel DGTCFM/MINFI 2026',
   registerEmptyBody: "Le registre officiel s'affichera ici une fois chargé.",
-
-  // regulator
   regulatorNumber: 'Registre n° {number}',
-
-  // relationship
   relationship: 'Lien de parenté',
   relationshipHint: 'Ex. : conjoint, enfant, parent',
-
-  // remove
   remove: 'Retirer',
-
-  // renewal
   renewalDueIn: 'Échéance dans {days} j',
-
-  // required
   requiredToContinue: 'Obligatoire pour continuer.',
-
-  // retry
   retry: 'Réessayer',
-
-  // review
   reviewDevices: 'Vérifier les appareils connectés',
-
-  // saved
   savedQuotes: 'Devis enregistrés',
   savedToAccount: 'Enregistré dans votre compte.',
-
-  // secure
   secureDrafts: 'Brouillons hors ligne protégés',
   secureDraftsBody: "Vos brouillons restent chiffrés sur cet appareil jusqu'à leur envoi.",
-
-  // security
   securityCode: 'Code de sécurité',
   securityDevices: 'Sécurité et appareils',
-
-  // see
   seeAll: 'Tout voir',
   seeAllBrokers: 'Voir tous les courtiers',
-
-  // sending
   sending: 'Envoi…',
-
-  // service
   serviceStatus: 'État des services',
-
-  // settings
   settingsSaved: 'Vos réglages sont enregistrés.',
   settingsSavedShort: 'Enregistré.',
-
-  // share
   sharePercent: 'Part (%)',
-
-  // shares
   sharesTotal: 'Total des parts : {total} %',
-
-  // show
   showAll: 'Tout afficher',
-
-  // signing
   signingIn: 'Connexion…',
-
-  // six
   sixDigitCode: 'Code à 6 chiffres',
-
-  // skip
   skip: 'Passer',
-
-  // sort
   sortBestMatch: 'Plus pertinents',
   sortNameAZ: 'Nom A–Z',
-
-  // start
   startQuote: 'Commencer un devis',
-
-  // syncing
   syncing: 'Synchronisation…',
-
-  // talk
   talkToUs: 'Nous parler',
-
-  // time
   timeLabel: 'Heure',
-
-  // today
   today: "Aujourd'hui",
-
-  // transactions
   transactionsPaused: 'Les paiements et les décisions définitives exigent une connexion sécurisée.',
-
-  // try
   tryAgain: 'Réessayer',
-
-  // unread
   unread: 'non lues',
   unreadCount: '{count} non lue{s}',
-
-  // use
   useOtpInstead: 'Utiliser un code à usage unique',
   usePasswordInstead: 'Utiliser mon mot de passe',
-
-  // verified
   verifiedOnline: 'Vérifié en ligne',
-
-  // view
   viewSync: 'Voir la synchronisation',
   viewPolicy: 'Voir le contrat',
-
-  // whatsapp
   whatsapp: 'WhatsApp',
-
-  // wifi
   wifiOnly: 'Envoyer les gros justificatifs en Wi-Fi seulement',
   wifiOnlyHint: 'Les petits formulaires et les déclarations urgentes partent quand même.',
-
-  // yes
   yes: 'Oui',
-
-  // yesterday
   yesterday: 'Hier',
-
-  // you
   you: 'Vous',
-
-  // your
   yourPhone: 'votre téléphone',
 
-  // claimStatus_
+  // Codes of the server and of the app's own rules: a family, then the code
   claimStatus_DRAFT: 'Pas encore envoyé',
   claimStatus_SUBMITTED: 'Déclaré',
   claimStatus_ACKNOWLEDGED: "Reçu par l'assureur",
@@ -3776,7 +3538,6 @@ export const fr: Translation<typeof en> = {
   claimStatus_UNDER_REVIEW: "À l'étude chez l'assureur",
   claimStatus_MORE_INFORMATION: 'Informations demandées',
 
-  // policyStatus_
   policyStatus_ACTIVE: 'En cours',
   policyStatus_EXPIRING: 'Bientôt à échéance',
   policyStatus_EXPIRED: 'Expiré',
@@ -3788,7 +3549,6 @@ export const fr: Translation<typeof en> = {
   policyStatus_PAID_PENDING_ISSUANCE: 'Émission en cours',
   policyStatus_LAPSED: 'Caduc',
 
-  // quoteStatus_
   quoteStatus_DRAFT: 'Brouillon',
   quoteStatus_RATED: 'Prix calculé',
   quoteStatus_OFFERED: 'Offres prêtes',
@@ -3799,7 +3559,6 @@ export const fr: Translation<typeof en> = {
   quoteStatus_CANCELLED: 'Annulé',
   quoteStatus_SUBMITTED: 'Calcul du prix',
 
-  // evidence_
   evidence_PHOTO: 'Photo',
   evidence_VIDEO: 'Vidéo',
   evidence_DOCUMENT: 'Document',
@@ -3808,40 +3567,33 @@ export const fr: Translation<typeof en> = {
   evidence_REPAIR_ESTIMATE: 'Devis de réparation',
   evidence_MEDICAL_REPORT: 'Rapport médical',
 
-  // evidenceStatus_
   evidenceStatus_PENDING: 'Envoyé',
   evidenceStatus_SUBMITTED: 'Reçu',
   evidenceStatus_VERIFIED: 'Vérifié',
   evidenceStatus_REJECTED: 'Refusé',
 
-  // requirementStatus_
   requirementStatus_MISSING: 'À fournir',
   requirementStatus_UPLOADED: 'Envoyé',
   requirementStatus_VERIFIED: 'Vérifié',
   requirementStatus_REJECTED: 'Refusé',
 
-  // partyRole_
   partyRole_DRIVER: 'Conducteur',
   partyRole_PASSENGER: 'Passager',
   partyRole_THIRD_PARTY: 'Tiers',
   partyRole_WITNESS: 'Témoin',
 
-  // inspectionStatus_
   inspectionStatus_SCHEDULED: 'Programmée',
   inspectionStatus_RESCHEDULE_REQUESTED: 'Report demandé',
   inspectionStatus_COMPLETED: 'Terminée',
 
-  // repairStatus_
   repairStatus_PENDING: 'En attente',
   repairStatus_APPROVED: 'Acceptée',
 
-  // settlementStatus_
   settlementStatus_OFFERED: 'Proposée',
   settlementStatus_ACCEPTED: 'Acceptée',
   settlementStatus_REJECTED: 'Refusée',
   settlementStatus_PAID: 'Versée',
 
-  // payoutStatus_
   payoutStatus_PENDING: 'En attente',
   payoutStatus_INITIATED: 'Lancé',
   payoutStatus_SUBMITTED: 'Envoyé',
@@ -3850,12 +3602,10 @@ export const fr: Translation<typeof en> = {
   payoutStatus_SETTLED: 'Effectué',
   payoutStatus_COMPLETED: 'Effectué',
 
-  // claimEvent_
   claimEvent_CREATED: 'Déclaration créée',
   claimEvent_EVIDENCE_ADDED: 'Justificatif ajouté',
   claimEvent_APPEAL_FILED: 'Décision contestée',
 
-  // severity_
   severity_INFO: 'Information',
   severity_SUCCESS: 'Succès',
   severity_WARNING: 'Attention',
@@ -3864,13 +3614,11 @@ export const fr: Translation<typeof en> = {
   severity_MEDIUM: 'Moyenne',
   severity_LOW: 'Faible',
 
-  // complianceSeverity_
   complianceSeverity_CRITICAL: 'Critique',
   complianceSeverity_HIGH: 'Élevée',
   complianceSeverity_MEDIUM: 'Moyenne',
   complianceSeverity_LOW: 'Faible',
 
-  // supportCategory_
   supportCategory_GENERAL_SUPPORT: 'Question générale',
   supportCategory_PAYMENT: 'Paiement',
   supportCategory_POLICY_DOCUMENT: 'Contrat ou attestation',
@@ -3882,7 +3630,6 @@ export const fr: Translation<typeof en> = {
   supportCategory_SECURITY: 'Sécurité',
   supportCategory_FRAUD: 'Fraude',
 
-  // supportStatus_
   supportStatus_OPEN: 'Ouvert',
   supportStatus_IN_PROGRESS: 'En cours',
   supportStatus_WAITING_CUSTOMER: 'En attente de votre réponse',
@@ -3890,16 +3637,13 @@ export const fr: Translation<typeof en> = {
   supportStatus_CLOSED: 'Clos',
   supportStatus_CANCELLED: 'Annulé',
 
-  // attachmentStatus_
   attachmentStatus_PENDING: 'En cours de contrôle',
   attachmentStatus_CLEAN: 'Reçu',
   attachmentStatus_INFECTED: 'Refusé',
 
-  // priority_
   priority_NORMAL: 'Priorité normale',
   priority_HIGH: 'Priorité élevée',
 
-  // kycStatus_
   kycStatus_NOT_STARTED: 'Non commencée',
   kycStatus_DRAFT: 'En cours',
   kycStatus_SUBMITTED: 'Envoyée',
@@ -3912,18 +3656,15 @@ export const fr: Translation<typeof en> = {
   kycStatus_PENDING_APPROVAL: "En attente d'accord final",
   kycStatus_EXPIRED: 'Expirée',
 
-  // idType_
   idType_NATIONAL_ID: "Carte nationale d'identité",
   idType_PASSPORT: 'Passeport',
   idType_RESIDENCE_PERMIT: 'Carte de séjour',
   idType_DRIVING_LICENCE: 'Permis de conduire',
 
-  // scan_
   scan_PENDING: 'Document en vérification',
   scan_CLEAN: 'Document accepté',
   scan_INFECTED: 'Document refusé',
 
-  // role_
   role_CUSTOMER: 'Client',
   role_AGENT: "Agent d'assurance",
   role_BROKER_ADMIN: 'Courtier',
@@ -3948,12 +3689,10 @@ export const fr: Translation<typeof en> = {
   role_claims: 'Gestion des sinistres',
   role_claims_sub: 'Évaluer et indemniser les sinistres',
 
-  // docLanguage_
   docLanguage_FR: 'Français',
   docLanguage_EN: 'Anglais',
   docLanguage_BILINGUAL: 'Français / anglais',
 
-  // docStatus_
   docStatus_DRAFT: 'Brouillon',
   docStatus_GENERATED: 'Généré',
   docStatus_PENDING_SIGNATURE: 'En attente de signature',
@@ -3965,14 +3704,12 @@ export const fr: Translation<typeof en> = {
   docStatus_EXPIRED: 'Expiré',
   docStatus_CANCELLED: 'Annulé',
 
-  // paper_
   paper_REGISTRATION_CARD: 'Carte grise',
   paper_DRIVING_LICENCE: 'Permis de conduire',
   paper_PREVIOUS_CERTIFICATE: "Dernière attestation d'assurance",
   paper_NATIONAL_ID: "Carte nationale d'identité",
   paper_FAMILY_RECORD: 'Livret de famille',
 
-  // incidentKind_
   incidentKind_COLLISION: 'Collision',
   incidentKind_THEFT: 'Vol',
   incidentKind_FIRE: 'Incendie',
@@ -3980,7 +3717,6 @@ export const fr: Translation<typeof en> = {
   incidentKind_FLOOD: 'Inondation',
   incidentKind_OTHER: 'Autre',
 
-  // notifPref_
   notifPref_push: 'Notifications push',
   notifPref_sms: 'SMS',
   notifPref_email: 'E-mail',
@@ -3988,7 +3724,6 @@ export const fr: Translation<typeof en> = {
   notifPref_claims: 'Sinistres',
   notifPref_payments: 'Paiements',
 
-  // portalTab_
   portalTab_Home: 'Accueil',
   portalTab_Leads: 'Prospects',
   portalTab_Customers: 'Clients',
@@ -3998,7 +3733,6 @@ export const fr: Translation<typeof en> = {
   portalTab_Underwriting: 'Souscription',
   portalTab_Payments: 'Paiements',
 
-  // portalPref_
   portalPref_push: 'Notifications push',
   portalPref_sms: 'Alertes SMS',
   portalPref_email: 'E-mail',
@@ -4006,20 +3740,17 @@ export const fr: Translation<typeof en> = {
   portalPref_claims: 'Suivi des sinistres',
   portalPref_payments: 'Paiements et commissions',
 
-  // policyFilter_
   policyFilter_active: 'En cours',
   policyFilter_pending: 'En attente',
   policyFilter_expired: 'Expirés',
   policyFilter_cancelled: 'Résiliés',
   policyFilter_suspended: 'Suspendus',
 
-  // addr_
   addr_recipient_name: 'Nom du destinataire',
   addr_phone_e164: 'Numéro de téléphone',
   addr_address_line: 'Adresse',
   addr_city: 'Ville',
 
-  // vfResult_
   vfResult_VALID: 'Valable',
   vfResult_NOT_FOUND: 'Introuvable',
   vfResult_EXPIRED: 'Expiré',
@@ -4028,7 +3759,6 @@ export const fr: Translation<typeof en> = {
   vfResult_REPLACED: 'Remplacé',
   vfResult_NOT_YET_ACTIVE: 'Pas encore en vigueur',
 
-  // vfStatus_
   vfStatus_VALID: 'Document vérifié',
   vfStatus_EXPIRED: 'Document expiré',
   vfStatus_REVOKED: 'Document révoqué',
@@ -4036,7 +3766,6 @@ export const fr: Translation<typeof en> = {
   vfStatus_NOT_FOUND: 'Aucun document trouvé',
   vfStatus_NOT_YET_ACTIVE: 'Pas encore en vigueur',
 
-  // vfStatusBody_
   vfStatusBody_VALID: 'Ce document est authentique et valable dans le registre Velmora.',
   vfStatusBody_EXPIRED: 'Ce document était authentique, mais sa période de validité est terminée.',
   vfStatusBody_REVOKED: 'Ce document a été révoqué et ne doit pas être accepté.',
@@ -4044,29 +3773,24 @@ export const fr: Translation<typeof en> = {
   vfStatusBody_NOT_FOUND: "Aucun document ne correspond à ce code. Il est peut-être mal saisi ou n'a pas été émis via Velmora.",
   vfStatusBody_NOT_YET_ACTIVE: "Ce document est authentique, mais le contrat n'a pas encore commencé.",
 
-  // vfSig_
   vfSig_VALID: 'Valable',
   vfSig_INVALID: 'Non valable',
   vfSig_APPLIED: 'Apposée',
   vfSig_NOT_APPLICABLE: 'Sans objet',
 
-  // refundReason_
   refundReason_COVER_NOT_NEEDED: "Je n'ai plus besoin de cette assurance",
   refundReason_DUPLICATE_PAYMENT: "J'ai payé deux fois",
   refundReason_WRONG_AMOUNT: 'Mauvais montant débité',
   refundReason_POLICY_NOT_ISSUED: "Le contrat n'a pas été émis",
   refundReason_OTHER: 'Autre motif',
 
-  // refundStatus_
   refundStatus_REQUESTED: 'Demandé',
   refundStatus_UNDER_REVIEW: "À l'étude",
 
-  // refDecision_
   refDecision_APPROVE: 'Accepter',
   refDecision_DECLINE: 'Refuser',
   refDecision_MORE_INFORMATION: 'Demander un complément',
 
-  // policyNote_
   policyNote_EXPIRING: 'Renouvelez avant la date de fin pour rester assuré.',
   policyNote_ENDORSEMENT_PENDING: "Une modification est à l'étude. Votre contrat actuel continue.",
   policyNote_CANCELLATION_PENDING: "La résiliation est en cours. Le contrat continue jusqu'à sa confirmation.",
@@ -4075,7 +3799,6 @@ export const fr: Translation<typeof en> = {
   policyNote_SUSPENDED: "Le contrat est suspendu. Contactez l'assureur pour le rétablir.",
   policyNote_EXPIRED: 'Renouvelez pour être à nouveau assuré.',
 
-  // proposalStatus_
   proposalStatus_DRAFT: 'Brouillon',
   proposalStatus_DISCLOSURES_PENDING: 'Questions en attente',
   proposalStatus_MORE_INFORMATION: 'Informations à compléter',
@@ -4093,7 +3816,6 @@ export const fr: Translation<typeof en> = {
   proposalStatus_INFORMATION_REQUIRED: 'Informations demandées',
   proposalStatus_RESUBMITTED: 'Renvoyée',
 
-  // proposalMsg_
   proposalMsg_DRAFT: "Répondez aux questions de l'assureur pour continuer.",
   proposalMsg_DISCLOSURES_PENDING: "Répondez aux questions de l'assureur pour continuer.",
   proposalMsg_MORE_INFORMATION: "L'assureur a besoin d'autres informations ou documents avant de décider.",
@@ -4112,7 +3834,6 @@ export const fr: Translation<typeof en> = {
   proposalMsg_INFORMATION_REQUIRED: "L'assureur demande un complément. Répondez-lui, puis renvoyez la demande.",
   proposalMsg_RESUBMITTED: "Vous avez répondu à l'assureur. Votre demande est de nouveau à l'étude.",
 
-  // paymentStatus_
   paymentStatus_SUCCEEDED: 'Payé',
   paymentStatus_FAILED: 'Échoué',
   paymentStatus_EXPIRED: 'Expiré',
@@ -4128,22 +3849,18 @@ export const fr: Translation<typeof en> = {
   paymentStatus_PAID: 'Payé',
   paymentStatus_DECLINED: 'Refusé',
 
-  // saleStatus_
   saleStatus_QUOTED: 'Devis établi',
   saleStatus_PAID: 'Payée',
   saleStatus_ISSUED: 'Contrat émis',
   saleStatus_DECLINED: 'Refusée',
 
-  // offlineType_
   offlineType_CLIENT_REGISTRATION: 'Enregistrement de client',
   offlineType_RECORD: 'Élément',
 
-  // offlineStatus_
   offlineStatus_SYNCED: 'Synchronisé',
   offlineStatus_FAILED: 'Échec',
   offlineStatus_CONFLICT: 'Conflit',
 
-  // qtProd_
   qtProd_motor: 'Assurance auto',
   qtProd_health: 'Assurance santé',
   qtProd_travel: 'Assurance voyage',
@@ -4152,7 +3869,6 @@ export const fr: Translation<typeof en> = {
   qtProd_business: 'Assurance entreprise',
   qtProd_accident: 'Individuelle accident',
 
-  // qtProdSub_
   qtProdSub_motor: 'Voiture, moto ou véhicule utilitaire',
   qtProdSub_health: 'Soins pour vous, votre famille ou vos salariés',
   qtProdSub_travel: 'Assistance médicale et protection du voyage',
@@ -4161,7 +3877,6 @@ export const fr: Translation<typeof en> = {
   qtProdSub_business: 'Locaux, stocks et responsabilité de votre entreprise',
   qtProdSub_accident: "Capital en cas de blessure ou d'invalidité accidentelle",
 
-  // kycPhase_
   kycPhase_start: "Ajoutez un numéro et une pièce d'identité, puis envoyez-les pour vérification.",
   kycPhase_draft: 'Votre vérification est en cours. Ajoutez les pièces manquantes, puis envoyez.',
   kycPhase_more_info: 'Il manque des informations. Ajoutez les pièces demandées et renvoyez.',
@@ -4171,12 +3886,10 @@ export const fr: Translation<typeof en> = {
   kycPhase_rejected: "Votre vérification n'a pas été acceptée. Recommencez avec des pièces valables.",
   kycPhase_expired: 'Votre vérification a expiré. Renouvelez-la pour continuer à souscrire et à renouveler vos contrats.',
 
-  // kycLevel_
   kycLevel_SIMPLIFIED: 'Simplifié',
   kycLevel_STANDARD: 'Standard',
   kycLevel_ENHANCED: 'Renforcé',
 
-  // kycReq_
   kycReq_NATIONAL_ID: "Carte nationale d'identité",
   kycReq_PASSPORT: 'Passeport',
   kycReq_RESIDENCE_PERMIT: 'Carte de séjour',
@@ -4185,7 +3898,6 @@ export const fr: Translation<typeof en> = {
   kycReq_TAX_ID_CERTIFICATE: 'N° de contribuable (NIU)',
   kycReq_FINANCIAL_STATEMENTS: 'États financiers',
 
-  // kycPurpose_
   kycPurpose_ID_FRONT: "Carte d'identité — recto",
   kycPurpose_ID_BACK: "Carte d'identité — verso",
   kycPurpose_PASSPORT: 'Passeport',
@@ -4193,7 +3905,6 @@ export const fr: Translation<typeof en> = {
   kycPurpose_RCCM: 'RCCM (registre du commerce)',
   kycPurpose_NIU: 'NIU (n° de contribuable)',
 
-  // leadStatus_
   leadStatus_NEW: 'Nouveau',
   leadStatus_CONTACTED: 'Contacté',
   leadStatus_QUALIFIED: 'Qualifié',
@@ -4202,20 +3913,17 @@ export const fr: Translation<typeof en> = {
   leadStatus_CONVERTED: 'Gagné',
   leadStatus_LOST: 'Perdu',
 
-  // activity_
   activity_NOTE: 'Note',
   activity_CALL: 'Appel',
   activity_MEETING: 'Rendez-vous',
   activity_FOLLOW_UP: 'Relance',
 
-  // benErr_
   benErr_none: 'Ajoutez au moins un bénéficiaire principal.',
   benErr_primaryTotal: 'Les parts principales doivent totaliser 100 % (actuellement {total} %).',
   benErr_contingentTotal: 'Les parts subsidiaires doivent totaliser 100 % (actuellement {total} %).',
   benErr_share: 'Chaque part doit être supérieure à 0 % et ne pas dépasser 100 %.',
   benErr_name: 'Chaque bénéficiaire doit avoir un nom.',
 
-  // searchType_
   searchType_customers: 'Clients',
   searchType_policies: 'Contrats',
   searchType_claims: 'Sinistres',
@@ -4226,7 +3934,6 @@ export const fr: Translation<typeof en> = {
   searchType_products: 'Produits',
   searchType_providers: 'Assureurs',
 
-  // assetType_
   assetType_VEHICLE: 'Véhicule',
   assetType_PROPERTY: 'Logement / bâtiment',
   assetType_BUSINESS: 'Locaux / stocks professionnels',
@@ -4242,12 +3949,10 @@ export const fr: Translation<typeof en> = {
   assetType_LIVESTOCK: 'Bétail',
   assetType_AQUACULTURE: 'Élevage aquacole',
 
-  // claimPriority_
   claimPriority_HIGH: 'Haute',
   claimPriority_NORMAL: 'Normale',
   claimPriority_LOW: 'Basse',
 
-  // line_
   line_MOTOR: 'Auto',
   line_HEALTH: 'Santé',
   line_TRAVEL: 'Voyage',
@@ -4257,15 +3962,12 @@ export const fr: Translation<typeof en> = {
   line_ACCIDENT: 'Accident',
   line_OTHER: 'Autre',
 
-  // customerType_
   customerType_INDIVIDUAL: 'Particulier',
   customerType_BUSINESS: 'Entreprise',
 
-  // sellReason_
   sellReason_NO_AGREEMENT: "Pas de convention avec l'assureur",
   sellReason_PRODUCT_PAUSED: 'Vente suspendue',
 
-  // commissionStatus_
   commissionStatus_ESTIMATED: 'Estimée',
   commissionStatus_DUE: 'À recevoir',
   commissionStatus_OVERDUE: 'En retard',
@@ -4281,16 +3983,13 @@ export const fr: Translation<typeof en> = {
   commissionStatus_DISPUTED: 'Contestée',
   commissionStatus_WITHHELD: 'Retenue',
 
-  // statementStatus_
   statementStatus_APPROVED: 'Validé',
   statementStatus_PAID: 'Payé',
 
-  // statementFact_
   statementFact_paid_at: 'Payé le',
   statementFact_approved_by: 'Validé par',
   statementFact_approved_at: 'Validé le',
 
-  // status_
   status_ACTIVE: 'Actif',
   status_VERIFIED: 'Vérifié',
   status_PENDING_VERIFICATION: 'Vérification en cours',
@@ -4315,17 +4014,14 @@ export const fr: Translation<typeof en> = {
   status_REVOKED: 'Révoqué',
   status_PENDING_SIGNATURE: 'À signer',
 
-  // c360Event_
   c360Event_ATTRIBUTED: 'Rattaché',
 
-  // c360Kind_
   c360Kind_policy: 'Contrat',
   c360Kind_claim: 'Sinistre',
   c360Kind_kyc: "Vérification d'identité",
   c360Kind_lead: 'Prospect',
   c360Kind_attribution: 'Rattachement',
 
-  // quoteLifecycle_
   quoteLifecycle_DRAFT: 'Brouillon',
   quoteLifecycle_RATING: 'Calcul du prix',
   quoteLifecycle_CALCULATED: 'Prix calculé',
@@ -4340,7 +4036,6 @@ export const fr: Translation<typeof en> = {
   quoteLifecycle_SUBMITTED: 'Calcul du prix',
   quoteLifecycle_OFFERED: 'Offres prêtes',
 
-  // qwDeclineReason_
   qwDeclineReason_CUSTOMER_DECLINED: "Ce n'est plus nécessaire",
   qwDeclineReason_PRICE_TOO_HIGH: 'Prix trop élevé',
   qwDeclineReason_COVER_NOT_SUITABLE: 'Garantie inadaptée',
@@ -4349,13 +4044,11 @@ export const fr: Translation<typeof en> = {
   qwDeclineReason_DUPLICATE: 'Devis en double',
   qwDeclineReason_OTHER: 'Autre',
 
-  // cmpSection_
   cmpSection_price: 'Prix',
   cmpSection_limits: 'Plafonds',
   cmpSection_deductibles: 'Franchises',
   cmpSection_exclusions: 'Exclusions',
 
-  // caCode_
   caCode_ACCEPTED: 'Accepté',
   caCode_ACTIVE: 'Actif',
   caCode_AGENT: 'Agent',
@@ -4405,7 +4098,6 @@ export const fr: Translation<typeof en> = {
   caCode_SUBMITTED: 'Envoyé',
   caCode_SUCCEEDED: 'Réussi',
 
-  // cqrStatus_
   cqrStatus_REQUESTED: 'Nouvelle',
   cqrStatus_IN_PROGRESS: 'En cours',
   cqrStatus_OFFERED: 'Offre envoyée',
@@ -4413,7 +4105,6 @@ export const fr: Translation<typeof en> = {
   cqrStatus_CANCELLED: 'Annulée',
   cqrStatus_EXPIRED: 'Expirée',
 
-  // cqrSla_
   cqrSla_on_track: 'Dans les temps · encore {hours} h',
   cqrSla_due_soon: 'Échéance proche · encore {hours} h',
   cqrSla_breached: 'Délai dépassé',
@@ -4421,31 +4112,25 @@ export const fr: Translation<typeof en> = {
   cqrSla_none: 'Sans délai',
   cqrSla_paused: 'Délai suspendu',
 
-  // cqrSlaLabel_
   cqrSlaLabel_PLATFORM_SLA: 'Délai de la plateforme',
   cqrSlaLabel_REGULATORY_DEADLINE: 'Délai réglementaire',
 
-  // cqrWait_
   cqrWait_WAITING_FOR_CUSTOMER: 'En attente du client',
   cqrWait_WAITING_FOR_EXTERNAL_EVIDENCE: "En attente d'un justificatif externe",
 
-  // cqrFamily_
   cqrFamily_MANUAL_QUOTE: 'Devis manuel',
   cqrFamily_UNDERWRITING: 'Souscription',
 
-  // cqrSubtype_
   cqrSubtype_STANDARD: 'Standard',
   cqrSubtype_COMPLEX: 'Complexe',
   cqrSubtype_REFERRED: 'Soumis à accord',
 
-  // cqrDeclineReason_
   cqrDeclineReason_OUT_OF_APPETITE: 'Hors de notre politique de souscription',
   cqrDeclineReason_INSUFFICIENT_INFORMATION: 'Informations insuffisantes',
   cqrDeclineReason_RISK_TOO_HIGH: 'Risque trop élevé',
   cqrDeclineReason_NO_CAPACITY: 'Capacité insuffisante',
   cqrDeclineReason_OTHER: 'Autre',
 
-  // cqrErr_
   cqrErr_premium: 'Saisissez la prime en FCFA.',
   cqrErr_tax: 'Les taxes doivent être un montant en FCFA.',
   cqrErr_fee: 'Les frais doivent être un montant en FCFA.',
@@ -4453,7 +4138,6 @@ export const fr: Translation<typeof en> = {
   cqrErr_line: 'Chaque ligne doit avoir un libellé et un montant.',
   cqrErr_breakdown: 'Les lignes totalisent {sum}, mais le total est de {total}.',
 
-  // propDoc_
   propDoc_MISSING: 'Manquant',
   propDoc_REQUIRED: 'Requis',
   propDoc_UPLOADED: 'Reçu',
@@ -4463,14 +4147,12 @@ export const fr: Translation<typeof en> = {
   propDoc_REJECTED: 'Refusé',
   propDoc_EXPIRED: 'Expiré',
 
-  // svcType_
   svcType_ADDRESS_CHANGE: "Changement d'adresse",
   svcType_VEHICLE_CHANGE: 'Changement de véhicule',
   svcType_DRIVER_CHANGE: 'Changement de conducteur',
   svcType_CANCELLATION_REVIEW: 'Demande de résiliation',
   svcType_NO_CLAIMS_CERTIFICATE: 'Attestation de non-sinistre',
 
-  // serviceType_
   serviceType_ENDORSEMENT: 'Avenant',
   serviceType_ADDRESS_CHANGE: "Changement d'adresse",
   serviceType_VEHICLE_CHANGE: 'Changement de véhicule',
@@ -4478,7 +4160,6 @@ export const fr: Translation<typeof en> = {
   serviceType_CANCELLATION_REVIEW: 'Demande de résiliation',
   serviceType_NO_CLAIMS_CERTIFICATE: 'Attestation de non-sinistre',
 
-  // claimStatusMsg_
   claimStatusMsg_SUBMITTED: "Votre déclaration est enregistrée. L'assureur doit maintenant en accuser réception.",
   claimStatusMsg_ACKNOWLEDGED: "Votre déclaration est bien reçue et notre équipe l'étudie.",
   claimStatusMsg_EVIDENCE_PENDING: "L'assureur a besoin d'informations de votre part pour poursuivre l'étude.",
@@ -4494,7 +4175,6 @@ export const fr: Translation<typeof en> = {
   claimStatusMsg_DRAFT: "Complétez la déclaration et ajoutez des justificatifs pour l'envoyer.",
   claimStatusMsg_UNKNOWN: 'Votre sinistre est en cours de traitement.',
 
-  // claimNext_
   claimNext_review: 'Notre équipe étudiera votre déclaration et vos documents.',
   claimNext_contact: "Nous vous contacterons peut-être pour un complément d'information.",
   claimNext_decision: "Nous vous préviendrons dès qu'une décision sera prise.",
@@ -4505,7 +4185,6 @@ export const fr: Translation<typeof en> = {
   claimNext_appeal: 'Contestez la décision si vous la jugez erronée.',
   claimNext_done: "Vous n'avez plus rien à faire.",
 
-  // lineFamily_
   lineFamily_motor: 'Assurance auto',
   lineFamily_health: 'Assurance santé',
   lineFamily_travel: 'Assurance voyage',
@@ -4514,7 +4193,6 @@ export const fr: Translation<typeof en> = {
   lineFamily_life: 'Assurance vie',
   lineFamily_accident: 'Individuelle accident',
 
-  // consent_
   consent_MARKETING: 'Actualités et offres',
   consent_MARKETING_body: 'Nouveautés, offres et messages qui vous concernent.',
   consent_ANALYTICS: 'Statistiques / amélioration des produits',
@@ -4524,7 +4202,6 @@ export const fr: Translation<typeof en> = {
   consent_WHATSAPP_UPDATES: 'Messages WhatsApp',
   consent_WHATSAPP_UPDATES_body: "Recevez les messages de service sur WhatsApp lorsque c'est possible.",
 
-  // trackDesc_
   trackDesc_submitted: 'Votre déclaration a été envoyée.',
   trackDesc_documents: 'Vos documents ont été reçus.',
   trackDesc_review: 'Notre équipe étudie votre déclaration et vos documents.',
@@ -4533,34 +4210,29 @@ export const fr: Translation<typeof en> = {
   trackDesc_decision: 'Une décision sera prise sur votre sinistre.',
   trackDesc_settlement: 'Après accord, votre paiement sera lancé.',
 
-  // appealReason_
   appealReason_amount: 'Montant trop faible',
   appealReason_coverage: 'Garantie refusée à tort',
   appealReason_evidence: 'Nouveaux justificatifs',
   appealReason_facts: 'Faits mal compris',
   appealReason_other: 'Autre',
 
-  // phFilter_
   phFilter_all: 'Tous',
   phFilter_succeeded: 'Réussis',
   phFilter_pending: 'En attente',
   phFilter_failed: 'Échoués',
   phFilter_refunded: 'Remboursés',
 
-  // pcBasis_
   pcBasis_sale: 'Date de vente',
   pcBasis_issue: "Date d'émission",
   pcBasis_accrual: "Date d'acquisition",
   pcBasis_payment: 'Date de paiement',
   pcBasis_available: 'Date de disponibilité',
 
-  // pcLife_
   pcLife_all: 'Toutes',
   pcLife_unpaid: 'Non versées',
   pcLife_paid: 'Payées',
   pcLife_payable: 'À recevoir',
 
-  // pcPeriod_
   pcPeriod_all: 'Toutes les dates',
   pcPeriod_today: "Aujourd'hui",
   pcPeriod_week: 'Cette semaine',
@@ -4570,7 +4242,6 @@ export const fr: Translation<typeof en> = {
   pcPeriod_year: 'Cette année',
   pcPeriod_custom: 'Dates au choix',
 
-  // fltPeriod_
   fltPeriod_any: 'Toutes les dates',
   fltPeriod_today: "Aujourd'hui",
   fltPeriod_7d: '7 derniers jours',
@@ -4581,7 +4252,6 @@ export const fr: Translation<typeof en> = {
   fltPeriod_this_year: 'Cette année',
   fltPeriod_custom: 'Dates au choix',
 
-  // pcStage_
   pcStage_estimated: 'Estimée',
   pcStage_accrued: 'Acquise',
   pcStage_payable: 'À recevoir',
@@ -4589,19 +4259,16 @@ export const fr: Translation<typeof en> = {
   pcStage_on_hold: 'Suspendue',
   pcStage_reversed: 'Annulée',
 
-  // pcSort_
   pcSort_date_desc: 'Plus récentes',
   pcSort_date_asc: 'Plus anciennes',
   pcSort_amount_desc: 'Commission décroissante',
   pcSort_amount_asc: 'Commission croissante',
   pcSort_customer: 'Client A–Z',
 
-  // loginOutcome_
   loginOutcome_SUCCESS: 'Réussie',
   loginOutcome_FAILED: 'Échouée',
   loginOutcome_BLOCKED: 'Bloquée',
 
-  // loginEvent_
   loginEvent_LOGOUT: 'Déconnexion',
   loginEvent_SIGN_OUT_EVERYWHERE: 'Déconnexion de tous les appareils',
   loginEvent_OTP_FAILED: 'Code refusé',
@@ -4609,22 +4276,18 @@ export const fr: Translation<typeof en> = {
   loginEvent_DEVICE_REVOKED: 'Appareil retiré',
   loginEvent_STEP_UP: 'Action sensible vérifiée',
 
-  // loginFlag_
   loginFlag_TOO_MANY_ATTEMPTS: 'Trop de tentatives',
 
-  // stSecState_
   stSecState_NORMAL: 'Normal',
   stSecState_AT_RISK: 'À risque',
   stSecState_SUSPENDED: 'Suspendu',
 
-  // agNotifSec_
   agNotifSec_channels: 'Canaux',
   agNotifSec_sales: 'Ventes et contrats',
   agNotifSec_claims: 'Sinistres',
   agNotifSec_earnings: 'Revenus',
   agNotifSec_security: 'Sécurité',
 
-  // agNotif_
   agNotif_push: 'Notifications push',
   agNotif_sms: 'SMS',
   agNotif_email: 'E-mail',
@@ -4647,16 +4310,13 @@ export const fr: Translation<typeof en> = {
   agNotif_newDevice: 'Nouvel appareil',
   agNotif_suspicious: 'Activité suspecte',
 
-  // agNotifShared_
   agNotifShared_claims: "Les alertes de sinistre s'activent ou se désactivent ensemble.",
   agNotifShared_earnings: "Les alertes de revenus s'activent ou se désactivent ensemble.",
 
-  // ernPay_
   ernPay_unpaid: 'Non versée',
   ernPay_partial: 'Partiellement payée',
   ernPay_paid: 'Payée',
 
-  // agentSt_
   agentSt_Active: 'Actif',
   agentSt_Suspended: 'Suspendu',
   agentSt_Inactive: 'Inactif',
@@ -4682,7 +4342,6 @@ export const fr: Translation<typeof en> = {
   agentSt_Failed: 'Échoué',
   agentSt_Cancelled: 'Annulé',
 
-  // withdrawalSt_
   withdrawalSt_requested: 'Demandé',
   withdrawalSt_under_review: "À l'étude",
   withdrawalSt_processing: 'En cours',
@@ -4692,29 +4351,23 @@ export const fr: Translation<typeof en> = {
   withdrawalSt_reversed: 'Annulé',
   withdrawalSt_cancelled: 'Annulé',
 
-  // memberStatus_
   memberStatus_ACTIVE: 'Actif',
   memberStatus_SUSPENDED: 'Suspendu',
   memberStatus_PENDING: 'En attente',
 
-  // complianceStatus_
   complianceStatus_OPEN: 'À traiter',
   complianceStatus_IN_PROGRESS: 'En cours',
   complianceStatus_OVERDUE: 'En retard',
 
-  // publicationStatus_
   publicationStatus_DRAFT: 'Non publié',
   publicationStatus_SUBMITTED: 'En attente de validation',
   publicationStatus_PUBLISHED: 'Publié',
 
-  // publicationChannel_
   publicationChannel_MARKETPLACE: 'Plateforme',
 
-  // leadSource_
   leadSource_AGENT: 'Agent',
   leadSource_BROKER: 'Courtier',
 
-  // fieldError_
   fieldError_required: '{label} : champ obligatoire.',
   fieldError_notANumber: 'Saisissez un nombre.',
   fieldError_tooSmall: 'Doit être au moins {min}.',
@@ -4741,7 +4394,6 @@ export const fr: Translation<typeof en> = {
   fieldError_incompleteItems: 'Complétez chaque ligne.',
   fieldError_sharesOff: 'Les quotes-parts{group} doivent totaliser {total} % — actuellement {sum} %.',
 
-  // riskStep_
   riskStep_vehicle: 'Véhicule',
   riskStep_usage: 'Usage',
   riskStep_owner: 'Propriétaire et conducteur',
@@ -4753,7 +4405,6 @@ export const fr: Translation<typeof en> = {
   riskStep_insured: 'Assuré',
   riskStep_business: 'Entreprise',
 
-  // risk_
   risk_make_code: 'Marque',
   risk_model_code: 'Modèle',
   risk_year: 'Année du modèle',
@@ -4845,13 +4496,11 @@ export const fr: Translation<typeof en> = {
   risk_cover_amount_minor_ACCIDENT: 'Capital assuré (FCFA)',
   risk_start_date: 'Début du contrat',
 
-  // signInMethod_
   signInMethod_PASSWORD: 'mot de passe',
   signInMethod_ONE_TIME_CODE: 'code à usage unique',
   signInMethod_OTP: 'code à usage unique',
   signInMethod_PASSWORD_RESET: 'nouveau mot de passe',
 
-  // relationship_
   relationship_SPOUSE: 'Conjoint ou conjointe',
   relationship_CHILD: 'Enfant',
   relationship_PARENT: 'Père ou mère',
@@ -4859,15 +4508,12 @@ export const fr: Translation<typeof en> = {
   relationship_CREDITOR: 'Créancier (une banque, par exemple)',
   relationship_OTHER: 'Autre',
 
-  // serviceStatus_
   serviceStatus_OPERATIONAL: 'Opérationnel',
   serviceStatus_DEGRADED: 'Perturbé',
 
-  // offlineKind_
   offlineKind_MUTATION: 'À envoyer',
   offlineKind_DRAFT: 'Brouillon',
 
-  // month_
   month_1: 'janv.',
   month_2: 'févr.',
   month_3: 'mars',
