@@ -217,7 +217,7 @@ test('a session that ends while somebody pays does not deny the payment', async 
     localStorage.setItem('velmora.access_token', 'ended');
     localStorage.setItem('velmora.refresh_token', 'ended');
   });
-  await page.getByRole('button', { name: 'I Have Completed Payment' }).click();
+  // The screen asks by itself how the payment stands.
   await expect(page.getByRole('heading', { name: 'Session expired' })).toBeVisible();
   await expect(page.getByText('No payment')).toBeHidden();
 

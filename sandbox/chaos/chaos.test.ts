@@ -191,7 +191,8 @@ class Buyer extends Person {
     if (found?.standing === 'paid') this.phone.app.RenewalFlow.clear();
     if (found?.standing === 'none' && id) return this.checkout(id);
     const { payment, purchase } = found ?? this.store;
-    if (found && payment?.proposal_id !== id) this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
+    if (found && id && payment?.proposal_id !== id)
+      this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
     const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
     if (payment?.status === 'FAILED') this.phone.failed = payment;

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
-import { isFailedPayment, paymentStatusInfo } from '@/core/domain/statuses';
 import { localized } from '@/core/domain/text';
 import { isApproved } from '@/core/paymentRequest';
 import { useInsurance } from '@/core/purchase';
@@ -13,6 +12,7 @@ import { belongsToQuote } from '@/features/purchase/payment/belongsToQuote';
 import { NetworkTiles } from '@/features/purchase/payment/NetworkTiles';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { PaymentMethodHeading } from '@/features/purchase/payment/PaymentMethodHeading';
+import { PaymentStatus } from '@/features/purchase/payment/PaymentStatus';
 import { usePaymentCheck } from '@/features/purchase/payment/usePaymentCheck';
 import { RenewalFlow } from '@/features/purchase/renewal/renewalFlow';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,8 +27,6 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
-import { Spinner } from '@/ui/kit/Spinner';
-import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
@@ -80,7 +78,7 @@ export default function Payment() {
         right={null}
       />
       <StepIndicator steps={steps} current={done ? 2 : 1} failed={failed} />
-      <Status payment={payment} failed={failed} />
+      <PaymentStatus payment={payment} failed={failed} />
       <PaymentError error={error} fallback={t('payStatusFailed')} />
       {isLongWait && (
         <Card>
@@ -161,51 +159,6 @@ function Payer({ payment }: { payment: PaymentRecord }) {
   );
 }
 
-function Status({ payment, failed }: { payment: PaymentRecord | null; failed: boolean }) {
-  const { t, language } = useTranslation();
-  // The purchase may have given up a payment that the operator still thinks about.
-  const isGivenUp = failed && !isFailedPayment(payment?.status);
-  const status = paymentStatusInfo(isGivenUp ? 'FAILED' : payment?.status, language);
-  const provider = networkName(payment?.provider);
-  return (
-    <View aria-live="polite" style={[styles.status, failed && styles.failed]}>
-      {payment || failed ? (
-        <StatusChip {...status} />
-      ) : (
-        <StatusChip label={t('payRecovering')} tone="warning" />
-      )}
-      <View style={styles.row}>
-        {failed ? <Icon name="circle-alert" size={28} color={colors.danger} /> : <Spinner size="large" />}
-        <View style={styles.words}>
-          <Text type="cardTitle" role="heading" aria-level={2}>
-            {failed ? t('payNotCompleted') : payment ? t('ppAwaiting') : t('payRecoveringBody')}
-          </Text>
-          {failed && (
-            <Text>
-              {t('payFailedBody', {
-                status: isGivenUp ? t('payFailedDefault') : status.label.toLowerCase(),
-              })}
-            </Text>
-          )}
-          {!failed && payment && (
-            <>
-              <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
-              <Text type="meta" color={colors.neutral600} style={styles.soon}>
-                {t('ppFewSeconds')}
-              </Text>
-              {!isApproved(payment) && (
-                <Text type="label">
-                  {t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}
-                </Text>
-              )}
-            </>
-          )}
-        </View>
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   payer: { gap: space.x2 },
   number: {
@@ -217,9 +170,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.neutral100,
   },
-  status: { gap: space.x3, padding: space.x4, borderRadius: radius.card, backgroundColor: colors.blue50 },
-  failed: { backgroundColor: colors.dangerSoft },
-  row: { flexDirection: 'row', gap: space.x3 },
-  words: { flex: 1, gap: space.x2 },
-  soon: { fontStyle: 'italic' },
 });

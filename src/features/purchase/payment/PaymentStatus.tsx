@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { networkName } from '@/core/domain/receipts';
+import { isFailedPayment, paymentStatusInfo } from '@/core/domain/statuses';
+import { isApproved } from '@/core/paymentRequest';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Icon } from '@/ui/kit/Icon';
+import { Spinner } from '@/ui/kit/Spinner';
+import { StatusChip } from '@/ui/kit/StatusChip';
+import { Text } from '@/ui/Text';
+import { colors, radius, space } from '@/ui/theme';
+
+interface Props {
+  /** Null until it is known. */
+  payment: PaymentRecord | null;
+  failed: boolean;
+}
+
+/** How far a payment has come, and what the person has to do for it. */
+export function PaymentStatus({ payment, failed }: Props) {
+  const { t, language } = useTranslation();
+  // The purchase may have given up a payment that the operator still thinks about.
+  const isGivenUp = failed && !isFailedPayment(payment?.status);
+  const status = paymentStatusInfo(isGivenUp ? 'FAILED' : payment?.status, language);
+  const provider = networkName(payment?.provider);
+  return (
+    <View aria-live="polite" style={[styles.status, failed && styles.failed]}>
+      {payment || failed ? (
+        <StatusChip {...status} />
+      ) : (
+        <StatusChip label={t('payRecovering')} tone="warning" />
+      )}
+      <View style={styles.row}>
+        {failed ? <Icon name="circle-alert" size={28} color={colors.danger} /> : <Spinner size="large" />}
+        <View style={styles.words}>
+          <Text type="cardTitle" role="heading" aria-level={2}>
+            {failed ? t('payNotCompleted') : payment ? t('ppAwaiting') : t('payRecoveringBody')}
+          </Text>
+          {failed && (
+            <Text>
+              {t('payFailedBody', {
+                status: isGivenUp ? t('payFailedDefault') : status.label.toLowerCase(),
+              })}
+            </Text>
+          )}
+          {!failed && payment && (
+            <>
+              <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
+              <Text type="meta" color={colors.neutral600} style={styles.soon}>
+                {t('ppFewSeconds')}
+              </Text>
+              {!isApproved(payment) && (
+                <Text type="label">
+                  {t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}
+                </Text>
+              )}
+            </>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { gap: space.x3, padding: space.x4, borderRadius: radius.card, backgroundColor: colors.blue50 },
+  failed: { backgroundColor: colors.dangerSoft },
+  row: { flexDirection: 'row', gap: space.x3 },
+  words: { flex: 1, gap: space.x2 },
+  soon: { fontStyle: 'italic' },
+});
