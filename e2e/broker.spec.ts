@@ -80,6 +80,9 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('combobox', { name: new RegExp(words.brPickPolicy) }).tap();
       await expect(page.getByText(/· Irène Tabi$/)).toBeVisible();
       await expect(page.getByText(/· Irène Mbida$/)).toBeVisible();
+      await page.getByRole('textbox', { name: words.mdSearch }).fill('irene tabi');
+      await expect(page.getByText(/· Irène Mbida$/)).toBeHidden();
+      await expect(page.getByText(/· Irène Tabi$/)).toBeVisible();
       expect(await app.requests('/mobile/broker/clients')).toHaveLength(1);
     });
 
@@ -151,6 +154,10 @@ test('a client is registered, and a product leaves the marketplace after a quest
   await page.getByRole('checkbox').tap();
   await button('Create protected client').tap();
   await expect(page.getByText(/\+237699123456/)).toBeVisible();
+  await app.open('/broker/clients');
+  await page.getByRole('main').getByRole('textbox').last().fill('+237 699 12 34 56');
+  await expect(page.getByText('1 result', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Ange Bikoro/ })).toBeVisible();
 
   await app.open('/broker/publications');
   page.once('dialog', (dialog) => dialog.dismiss());
