@@ -46,9 +46,11 @@ for (const [language, words] of LANGUAGES) {
     const certificate = screen.getByRole('button', { name: /LT 482 CE/ }).first();
     await certificate.click();
     await expect(copy).toBeVisible();
-    await app.open('/policy/policy-corolla');
-    await certificate.click();
-    await expect(copy).toBeVisible();
+    for (const address of ['/wallet', '/policy/policy-corolla']) {
+      await app.open(address);
+      await certificate.click();
+      await expect(copy).toBeVisible();
+    }
   });
 
   test(`beneficiaries are saved once their shares add up (${language})`, async ({ app, page }) => {

@@ -3,6 +3,7 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
 import { insurerName } from '@/core/domain/policyDisplay';
 import { policyStatusInfo } from '@/core/domain/statuses';
+import { KeptDocuments } from '@/features/policies/KeptDocuments';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -14,12 +15,13 @@ import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function Wallet() {
   const { t } = useTranslation();
+  const policies = usePagedList(WalletApi.list, 'policies');
   return (
     <ListScreen
       list="customer.wallet"
       title={t('walletTitle')}
       header={<BrandHeader title={t('walletTitle')} subtitle={t('walletSubtitle')} right={null} />}
-      records={usePagedList(WalletApi.list, 'policies')}
+      records={policies}
       loadingLabel={t('walletLoading')}
       failedLabel={t('walletLoadFailed')}
       noneTitle={t('walletEmpty')}
@@ -27,6 +29,7 @@ export default function Wallet() {
       noneAction={t('compareInsurance')}
       onNone={() => router.push('/quote/product')}
       render={(policy) => <HeldPolicy policy={policy} />}
+      footer={policies.error && policies.items.length === 0 ? <KeptDocuments /> : undefined}
     />
   );
 }
