@@ -212,7 +212,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/agent/renewals',
       '/agent/sales/new',
       '/agent/sales/{id}',
-      '/agent/wallet',
+      '/agent/wallet?f_period=any',
       '/agent/withdrawal',
       '/agent/withdrawals/withdrawal-1',
     ],

@@ -13,7 +13,7 @@ export function WordsInput({ field, label, value = '', onChange, error }: Questi
     <TextField
       label={label}
       value={value}
-      onChangeText={(text) => onChange(isPhone ? text.replace(/[^+\d]/g, '') : text)}
+      onChangeText={(text) => onChange(isPhone ? phoneNumber(text) : text)}
       placeholder={field.placeholder}
       // A number copied from the contacts comes in groups: cut off, it would be another one.
       maxLength={isPhone ? undefined : maxLength}
@@ -32,6 +32,9 @@ function capitals(reason: string | undefined) {
   if (!reason || reason === 'IDENTIFIER') return 'characters';
   return reason === 'PERSON_NAME' ? 'words' : 'sentences';
 }
+
+/** A whole mobile number gets its country, which hardly anybody here writes. */
+const phoneNumber = (typed: string) => typed.replace(/[^+\d]/g, '').replace(/^(237)?(?=6\d{8}$)/, '+237');
 
 /** A pattern that wants a leading plus sign means a phone number. */
 const wantsPhone = ({ pattern }: ContractFieldSpec): boolean => pattern?.startsWith('^\\+') ?? false;

@@ -58,3 +58,12 @@ test('what was read before a change does not come back after it', async () => {
   await act(async () => answers[2]?.('paid'));
   expect(result.current).toMatchObject({ data: 'paid', loading: false });
 });
+
+test('a change whose answer holds nothing is read again', async () => {
+  const load = jest.fn<Promise<{ status: string } | null>, []>(async () => ({ status: 'NEW' }));
+  const { result } = renderHook(() => useLoad(load));
+  await act(async () => {});
+  load.mockResolvedValue({ status: 'CONTACTED' });
+  await act(async () => result.current.setData(null));
+  expect(result.current.data).toEqual({ status: 'CONTACTED' });
+});

@@ -7,7 +7,7 @@ export interface LoadState<Data> {
   readonly data: Data | undefined;
   /**
    * Shows the answer of a change without another load. A function gets what is shown by then. An answer that is
-   * empty or of another kind changes nothing.
+   * empty or of another kind says nothing of the record: it is loaded again.
    */
   readonly setData: (data: Data | ((shown: Data | undefined) => Data)) => void;
   readonly loading: boolean;
@@ -93,8 +93,9 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
         const value = typeof next === 'function' ? next(shown) : next;
         return mayReplace(shown, value) ? { value, deps } : now;
       });
+      const isUnusable = typeof next !== 'function' && !mayReplace(held.value, next);
       // What is on its way may have been read before the change, and would undo it.
-      if (current.current.isRunning) void reload();
+      if (current.current.isRunning || isUnusable) void reload();
     },
     loading: progress.loading || !isCurrent,
     error: isCurrent ? progress.error : undefined,

@@ -4,6 +4,7 @@ import { Press } from '@/ui/kit/Press';
 import { Text } from '@/ui/Text';
 import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
 import { useColumns } from '@/ui/useColumns';
+import { FigureText } from '../../FigureText';
 
 export interface EarningsTile {
   key: string;
@@ -30,9 +31,7 @@ export function EarningsTiles({ tiles }: { tiles: readonly EarningsTile[] }) {
           <Text color={colors.neutral600} style={agentType.caption}>
             {label}
           </Text>
-          <Text color={agentColors.heading} style={agentType.sectionTitle}>
-            {amount}
-          </Text>
+          <FigureText value={amount} />
         </Press>
       ))}
     </View>

@@ -29,7 +29,8 @@ export default function BrokerLeadDetail() {
       {(record) => {
         const { status, assigned_user_id } = record;
         const assignee = colleagues.find(({ user_id }) => user_id === assigned_user_id);
-        const merge = (changed: typeof record) => lead.setData((shown) => ({ ...shown, ...changed }));
+        const merge = (changed: typeof record | null) =>
+          changed ? lead.setData((shown) => ({ ...shown, ...changed })) : void lead.reload();
         return (
           <>
             <LeadHead
