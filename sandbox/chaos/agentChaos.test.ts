@@ -13,8 +13,8 @@ const NOTES = ['withdrawal_keys.a.n', 'withdrawal_keys.b.c0', 'open_sales.a.c0',
 
 const parts = () => ({
   ...(require('@/core/api/agent') as typeof import('@/core/api/agent')),
-  ...(require('@/core/openSales') as typeof import('@/core/openSales')),
-  ...(require('@/core/withdrawalKeys') as typeof import('@/core/withdrawalKeys')),
+  ...(require('@/core/purchase/openSales') as typeof import('@/core/purchase/openSales')),
+  ...(require('@/core/purchase/withdrawalKeys') as typeof import('@/core/purchase/withdrawalKeys')),
   ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
   ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
   ...(require('@/partner/agent/earnings/requestWithdrawal') as typeof import('@/partner/agent/earnings/requestWithdrawal')),

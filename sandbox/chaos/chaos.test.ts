@@ -24,7 +24,7 @@ const NOTES = [
 ] as const;
 
 const parts = () => ({
-  ...(require('@/core/purchase') as typeof import('@/core/purchase')),
+  ...(require('@/core/purchase/useInsurance') as typeof import('@/core/purchase/useInsurance')),
   ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
   ...(require('@/features/purchase/payment/samePurchase') as typeof import('@/features/purchase/payment/samePurchase')),
   ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),

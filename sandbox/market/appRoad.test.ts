@@ -6,7 +6,7 @@ import { QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
 import { WalletApi } from '@/core/api/wallet';
 import { beneficiaryPayload } from '@/core/domain/beneficiaries';
 import { environmentConfig } from '@/core/environment';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { TokenVault } from '@/core/vault';
 import { checkPayment } from '@/features/purchase/payment/checkPayment';
 import { payRenewal } from '@/features/purchase/renewal/payRenewal';

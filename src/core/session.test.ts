@@ -1,9 +1,9 @@
 import { memoryPhone } from '@/platform/memoryPhone';
 import { OfflineVault } from './offlineQueue';
-import { PaymentAttemptKeys } from './paymentKeys';
 import { Preferences } from './preferences';
-import { useInsurance } from './purchase';
-import { RecentProposals } from './recentProposals';
+import { PaymentAttemptKeys } from './purchase/paymentKeys';
+import { RecentProposals } from './purchase/recentProposals';
+import { useInsurance } from './purchase/useInsurance';
 import { useSession } from './session';
 import type { SessionBootstrap } from './sessionTypes';
 import { json, testServer } from './testServer';

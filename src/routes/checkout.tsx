@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { num } from '@/core/domain/num';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useSession } from '@/core/session';
 import { ProposalSummary } from '@/features/purchase/application/ProposalSummary';
 import { ApplicantCard } from '@/features/purchase/payment/ApplicantCard';

@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { IssuedPolicy } from '@/features/purchase/payment/IssuedPolicy';
 import { PurchaseHeadline } from '@/features/purchase/payment/PurchaseHeadline';
 import { PurchaseProgress } from '@/features/purchase/payment/PurchaseProgress';

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { isFailedPayment } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MessageCard } from '@/runtime/MessageCard';
 import { Button } from '@/ui/kit/Button';

@@ -1,6 +1,6 @@
 import type { MinorAmount } from '../domain/purchaseRecords';
+import type { WithdrawalOrder } from '../purchase/withdrawalKeys';
 import { api, apiList } from '../request';
-import type { WithdrawalOrder } from '../withdrawalKeys';
 import { patch, path, post } from './calls';
 import type { CommissionRecord } from './partnerBook';
 

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import type { InstitutionProduct } from '@/core/api/institutions';
 import { productCategory } from '@/core/domain/categories';
 import { roleToPortal } from '@/core/portals';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useSession } from '@/core/session';
 
 /**

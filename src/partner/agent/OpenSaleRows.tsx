@@ -1,5 +1,5 @@
 import { AgentApi } from '@/core/api/agent';
-import { OpenSales } from '@/core/openSales';
+import { OpenSales } from '@/core/purchase/openSales';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';

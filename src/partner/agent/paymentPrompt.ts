@@ -1,7 +1,7 @@
 import { AgentApi, type PaymentState, type SaleRecord } from '@/core/api/agent';
 import { isRefused } from '@/core/api/calls';
 import { AppError } from '@/core/apiError';
-import { OpenSales } from '@/core/openSales';
+import { OpenSales } from '@/core/purchase/openSales';
 import { randomUuid } from '@/platform/random';
 import { saleStage } from './saleStage';
 

@@ -3,7 +3,7 @@ import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { canWithdrawProposal } from '@/core/domain/proposals';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { CompareOthersButton } from '@/features/purchase/application/CompareOthersButton';
 import { CounterofferCard } from '@/features/purchase/application/CounterofferCard';
 import { DocumentsCard } from '@/features/purchase/application/DocumentsCard';

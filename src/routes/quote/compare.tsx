@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { compareRows } from '@/core/domain/offerComparison';
 import { type OfferSort, sortOffers } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { CompareTable } from '@/features/purchase/offers/CompareTable';
 import { OfferCard } from '@/features/purchase/offers/OfferCard';

@@ -5,7 +5,7 @@ import { num } from '@/core/domain/num';
 import { filterOffers, sortOffers } from '@/core/domain/offers';
 import type { QuoteRecord } from '@/core/domain/purchaseRecords';
 import { awaitsInsurer } from '@/core/domain/quotes';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { AwaitedOffers } from '@/features/purchase/offers/AwaitedOffers';
 import { toggleCompared } from '@/features/purchase/offers/compareSelection';
 import { InsurersCard } from '@/features/purchase/offers/InsurersCard';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { noteChange } from '@/core/changes';
 import { awaitsInsurer } from '@/core/domain/quotes';
 import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { CATEGORIES } from '@/core/domain/categories';
 import { awaitsInsurer } from '@/core/domain/quotes';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { isProduct } from '@/features/purchase/products/products';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { InsuredStep } from '@/features/purchase/risk/InsuredStep';

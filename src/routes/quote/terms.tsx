@@ -4,7 +4,7 @@ import { DisclosureApi } from '@/core/api/proposals';
 import type { ApiError } from '@/core/apiError';
 import { normalizeCoverage } from '@/core/domain/coverage';
 import { isAnswersLocked } from '@/core/domain/proposals';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { OfferDocuments } from '@/features/purchase/offers/OfferDocuments';
 import { TermsLinks } from '@/features/purchase/payment/TermsLinks';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';

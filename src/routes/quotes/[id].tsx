@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { QuotesApi, type SavedQuote } from '@/core/api/quotes';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { ManualReview } from '@/features/purchase/savedQuotes/ManualReview';
 import { pricedQuoteRoute } from '@/features/purchase/savedQuotes/pricedQuoteRoute';
 import { QuoteWorkflowPanel } from '@/features/purchase/savedQuotes/QuoteWorkflowPanel';

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { belongsToQuote } from '../payment/belongsToQuote';

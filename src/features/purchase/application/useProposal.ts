@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
 import { latestChange } from '@/core/changes';
 import { proposalStatusInfo } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { useLoad } from '@/ui/data/useLoad';
 import { useLookAgain } from '@/ui/data/useLookAgain';

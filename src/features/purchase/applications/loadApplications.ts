@@ -3,7 +3,7 @@ import { ProposalsApi } from '@/core/api/proposals';
 import { ApiError } from '@/core/apiError';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import type { PageEnvelope } from '@/core/page';
-import { RecentProposals } from '@/core/recentProposals';
+import { RecentProposals } from '@/core/purchase/recentProposals';
 
 /** A page of the customer's applications. A server that cannot list them is asked for those this phone has made. */
 export async function loadApplications(page: number): Promise<PageEnvelope<ProposalRecord>> {

@@ -1,4 +1,4 @@
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { SentToInsurerCard } from '@/features/purchase/savedQuotes/SentToInsurerCard';
 import type { SentToInsurer } from '@/features/purchase/savedQuotes/useSentToInsurer';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useLeadOn } from '../useLeadOn';
 
 /** Takes an offer and then opens the application made from it, once the person is there to see it. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { networkName } from '@/core/domain/receipts';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandArt } from '@/ui/art/BrandArt';

@@ -1,5 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
 import { ReceiptCard } from './ReceiptCard';
 

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { PaymentsApi } from '@/core/api/payments';
 import { num } from '@/core/domain/num';
 import { isRefund, paymentStatusInfo } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';

@@ -1,5 +1,5 @@
 import { purchaseStep } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
 import { checkPayment } from './checkPayment';
 

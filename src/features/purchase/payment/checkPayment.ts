@@ -1,7 +1,7 @@
 import type { PaymentRecord, PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { isFailedPayment, purchaseStep, statusCode } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
-import { StartedPayments } from '@/core/startedPayments';
+import { StartedPayments } from '@/core/purchase/startedPayments';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { isIssuanceFailed } from './purchaseStage';
 import { statusOfPayment } from './statusOfPayment';
 

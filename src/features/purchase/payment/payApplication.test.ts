@@ -1,5 +1,5 @@
-import { useInsurance } from '@/core/purchase';
-import { SameCover } from '@/core/sameCover';
+import { SameCover } from '@/core/purchase/sameCover';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
 import { payApplication, retryPayment } from './payApplication';
 

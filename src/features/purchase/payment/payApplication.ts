@@ -1,8 +1,8 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { AppError } from '@/core/apiError';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { currentPayment } from '@/core/paymentRequest';
-import { useInsurance } from '@/core/purchase';
+import { currentPayment } from '@/core/purchase/paymentRequest';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
 import { rivalOf } from './samePurchase';
 

@@ -2,7 +2,7 @@ import { InsuranceApi } from '@/core/api/insurance';
 import { noteChange } from '@/core/changes';
 import { isNotFound } from '@/core/domain/errors';
 import { isRefund, statusCode } from '@/core/domain/statuses';
-import { StartedPayments } from '@/core/startedPayments';
+import { StartedPayments } from '@/core/purchase/startedPayments';
 import { statusOfPayment } from './statusOfPayment';
 
 export interface PurchaseUnderWay {

@@ -5,8 +5,8 @@ import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecord
 import { isPendingPayment, proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
 import { allPages } from '@/core/page';
-import { isBeingPaid } from '@/core/paymentRequest';
-import { type Cover, SameCover } from '@/core/sameCover';
+import { isBeingPaid } from '@/core/purchase/paymentRequest';
+import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { followMoney, type PurchaseUnderWay } from './purchaseUnderWay';
 
 /** The latest payments: no insurer takes so long to issue that others would have hidden it. */

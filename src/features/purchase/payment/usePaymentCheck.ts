@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isNotFound, isProviderNotConfigured } from '@/core/domain/errors';
 import { purchaseStep } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { appState } from '@/platform/appState';
 import { type CheckedPayment, checkPayment } from './checkPayment';
 import { isIssuanceFailed } from './purchaseStage';

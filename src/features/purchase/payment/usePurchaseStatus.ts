@@ -5,7 +5,7 @@ import { noteChange } from '@/core/changes';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import { newestWins } from '@/core/newestWins';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { TokenVault } from '@/core/vault';
 import { isIssuanceFailed, purchaseStage } from './purchaseStage';
 import { statusOfPayment } from './statusOfPayment';

@@ -1,8 +1,8 @@
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase';
-import { SameCover } from '@/core/sameCover';
+import { SameCover } from '@/core/purchase/sameCover';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { payApplication } from '@/features/purchase/payment/payApplication';
 import { followMoney, type PurchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { paidFor } from '@/features/purchase/payment/samePurchase';

@@ -5,7 +5,7 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
 import { carrierKey, validityLeft } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useNow } from '@/features/purchase/offers/useNow';
 import { useAction } from '@/ui/data/useAction';
 import { priceRenewal } from './priceRenewal';

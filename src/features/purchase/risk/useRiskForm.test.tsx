@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useSession } from '@/core/session';
 import { testServer } from '@/core/testServer';
 import type { RiskSchema } from '@/forms/riskSchema';

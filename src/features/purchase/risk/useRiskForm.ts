@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { AssetRecord } from '@/core/api/assets';
 import { isInsuredNamed } from '@/core/domain/insuredPerson';
 import type { QuoteResult } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { useSession } from '@/core/session';
 import { valuesFromFacts } from '@/forms/factValues';
 import { buildFacts } from '@/forms/fieldFacts';

@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import { QuotesApi } from '@/core/api/quotes';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { pricedQuoteRoute } from './pricedQuoteRoute';
 import { resumedPath } from './savedQuote';
 

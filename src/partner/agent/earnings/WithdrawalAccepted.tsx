@@ -1,6 +1,6 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
-import { WithdrawalKeys } from '@/core/withdrawalKeys';
+import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentButton } from '@/runtime/portal/AgentButton';

@@ -1,7 +1,7 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 import type { WithdrawalRecord } from '@/core/api/agent';
-import { WithdrawalKeys } from '@/core/withdrawalKeys';
+import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';

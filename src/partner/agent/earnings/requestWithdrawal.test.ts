@@ -1,7 +1,7 @@
 import { wipePersonalData } from '@/core/personalData';
+import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { testServer } from '@/core/testServer';
 import { StepUpVault } from '@/core/vault';
-import { WithdrawalKeys } from '@/core/withdrawalKeys';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { requestWithdrawal } from './requestWithdrawal';
 

@@ -1,7 +1,7 @@
 import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
 import { isRefused } from '@/core/api/calls';
 import { AppError } from '@/core/apiError';
-import { WithdrawalKeys, type WithdrawalOrder } from '@/core/withdrawalKeys';
+import { WithdrawalKeys, type WithdrawalOrder } from '@/core/purchase/withdrawalKeys';
 
 export interface AcceptedWithdrawal {
   readonly withdrawal: WithdrawalRecord;

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
 import { isProviderNotConfigured } from '@/core/domain/errors';
-import { OpenSales } from '@/core/openSales';
+import { OpenSales } from '@/core/purchase/openSales';
 import { ProviderNotConfigured } from '@/features/purchase/payment/ProviderNotConfigured';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { normalizeCameroonPhone } from '@/auth/phone';
 import { AgentApi } from '@/core/api/agent';
 import { isUnclear } from '@/core/api/calls';
-import { OpenSales } from '@/core/openSales';
+import { OpenSales } from '@/core/purchase/openSales';
 import { OptionGroup } from '@/forms/fields/OptionGroup';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';

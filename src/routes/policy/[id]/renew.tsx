@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { daysUntil } from '@/core/domain/dates';
 import { num } from '@/core/domain/num';
-import { SameCover } from '@/core/sameCover';
+import { SameCover } from '@/core/purchase/sameCover';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { offerDiscount } from '@/features/purchase/offers/offerDiscount';
 import { paidFor } from '@/features/purchase/payment/samePurchase';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { TotalBand } from '@/features/purchase/application/TotalBand';
 import { Declarations } from '@/features/purchase/payment/Declarations';

@@ -5,7 +5,7 @@ import { InstitutionsApi } from '@/core/api/institutions';
 import { CATEGORIES } from '@/core/domain/categories';
 import { localized } from '@/core/domain/text';
 import type { BrandTint } from '@/core/domain/tones';
-import { useInsurance } from '@/core/purchase';
+import { useInsurance } from '@/core/purchase/useInsurance';
 import { catalogueLine, coverNames, insurersOf } from '@/features/purchase/products/lineProducts';
 import { ProductHero } from '@/features/purchase/products/ProductHero';
 import { ProviderCards } from '@/features/purchase/products/ProviderCards';

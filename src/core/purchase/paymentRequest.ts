@@ -1,13 +1,13 @@
-import { isUnclear } from './api/calls';
-import { InsuranceApi } from './api/insurance';
-import { PaymentsApi } from './api/payments';
-import { ApiError } from './apiError';
-import { isNotFound } from './domain/errors';
-import type { PaymentRecord } from './domain/purchaseRecords';
-import { isFailedPayment, isPendingPayment, statusCode } from './domain/statuses';
+import { isUnclear } from '../api/calls';
+import { InsuranceApi } from '../api/insurance';
+import { PaymentsApi } from '../api/payments';
+import { ApiError } from '../apiError';
+import { isNotFound } from '../domain/errors';
+import type { PaymentRecord } from '../domain/purchaseRecords';
+import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
+import { TokenVault } from '../vault';
 import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
-import { TokenVault } from './vault';
 
 /** What somebody wants to pay, and from where. */
 export interface PaymentOrder {

@@ -29,3 +29,14 @@ test('slots made and forgotten at once do not lose each other', async () => {
     'open:1:mtn_momo:2376': key.slice('pay:'.length),
   });
 });
+
+test('however many payments are open, an app closed while it notes another key loses none of the latest', async () => {
+  memoryPhone.reset();
+  const proposal = (index: number) => `0b9c6f2e-7c1d-4a57-9f0e-0000000000${index + 10}`;
+  for (let index = 0; index < 20; index += 1) {
+    await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposal(index), 1, 'mtn_momo', '+237677456122'));
+  }
+  const stored = [...memoryPhone.secure.keys()].filter((key) => /attempt_keys\.c\d/.test(key));
+  expect(stored).toEqual(['velmora.payment_attempt_keys.c0']);
+  expect(memoryPhone.secure.get(stored[0] ?? '')).toContain(proposal(19));
+});

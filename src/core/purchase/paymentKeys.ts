@@ -1,6 +1,7 @@
 import { randomUuid } from '@/platform/random';
-import { inTurn } from './inTurn';
-import { SecureJson } from './secureJson';
+import { inTurn } from '../inTurn';
+import { SecureJson } from '../secureJson';
+import { latestOf } from './notesById';
 
 const ITEM = 'velmora.payment_attempt_keys';
 const MAX_SLOTS = 20;
@@ -68,7 +69,7 @@ export const PaymentAttemptKeys = {
       const uuid = keys[slot] || randomUuid();
       if (uuid !== keys[slot]) {
         known = rememberAttemptKey(keys, slot, uuid);
-        await SecureJson.write(ITEM, known).catch(() => {});
+        await SecureJson.write(ITEM, latestOf(known)).catch(() => {});
       }
       return paymentIdempotencyKey(uuid);
     }),

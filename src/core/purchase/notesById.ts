@@ -1,10 +1,10 @@
-import { inTurn } from './inTurn';
-import { SECURE_CHUNK_CHARS, SecureJson } from './secureJson';
+import { inTurn } from '../inTurn';
+import { SECURE_CHUNK_CHARS, SecureJson } from '../secureJson';
 
 type Notes = Readonly<Record<string, string>>;
 
 /** The latest that the secure store takes in one piece: of two, the app could be closed after the first. */
-function latestOf(notes: Notes): Notes {
+export function latestOf(notes: Notes): Notes {
   const [, ...newer] = Object.entries(notes);
   return JSON.stringify(notes).length > SECURE_CHUNK_CHARS ? latestOf(Object.fromEntries(newer)) : notes;
 }

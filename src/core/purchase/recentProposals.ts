@@ -1,6 +1,6 @@
 import { plainItems } from '@/platform/plainItems';
-import { parseJson } from './domain/json';
-import { inTurn } from './inTurn';
+import { parseJson } from '../domain/json';
+import { inTurn } from '../inTurn';
 
 const ITEM = 'velmora.recent_proposals';
 const MAX_IDS = 25;

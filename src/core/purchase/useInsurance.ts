@@ -1,11 +1,11 @@
 import { create } from 'zustand';
-import { InsuranceApi } from './api/insurance';
-import type { PolicyRecord } from './api/policies';
-import { QuotesApi } from './api/quotes';
-import { AppError } from './apiError';
-import { isNotFound } from './domain/errors';
-import { type InsuredPerson, insuredFacts, insuredIn } from './domain/insuredPerson';
-import { recordOf, textOf } from './domain/json';
+import { InsuranceApi } from '../api/insurance';
+import type { PolicyRecord } from '../api/policies';
+import { QuotesApi } from '../api/quotes';
+import { AppError } from '../apiError';
+import { isNotFound } from '../domain/errors';
+import { type InsuredPerson, insuredFacts, insuredIn } from '../domain/insuredPerson';
+import { recordOf, textOf } from '../domain/json';
 import type {
   OfferRecord,
   PaymentRecord,
@@ -14,9 +14,10 @@ import type {
   QuoteRecord,
   QuoteResult,
   RiskFacts,
-} from './domain/purchaseRecords';
-import { isFailedPayment, statusCode } from './domain/statuses';
-import { newestWins } from './newestWins';
+} from '../domain/purchaseRecords';
+import { isFailedPayment, statusCode } from '../domain/statuses';
+import { newestWins } from '../newestWins';
+import { TokenVault } from '../vault';
 import { PaymentAttemptKeys } from './paymentKeys';
 import {
   approvedSince,
@@ -30,7 +31,6 @@ import {
 import { RecentProposals } from './recentProposals';
 import { SameCover } from './sameCover';
 import { StartedPayments } from './startedPayments';
-import { TokenVault } from './vault';
 
 export interface Coordinates {
   latitude?: number | null;

@@ -1,5 +1,5 @@
 import type { memoryPhone as MemoryPhone } from '@/platform/memoryPhone';
-import type { PaymentRecord } from './domain/purchaseRecords';
+import type { PaymentRecord } from '../domain/purchaseRecords';
 
 const BASE = 'https://api.velmora.test/api/v1';
 const PHONE = '+237 677 00 00 01';
@@ -58,8 +58,8 @@ const writes = () => calls.filter(({ route }) => route.startsWith('POST'));
 const creates = () => calls.filter(({ route }) => route === 'POST /payments');
 
 let phone: typeof MemoryPhone;
-let useInsurance: typeof import('./purchase').useInsurance;
-let TokenVault: typeof import('./vault').TokenVault;
+let useInsurance: typeof import('./useInsurance').useInsurance;
+let TokenVault: typeof import('../vault').TokenVault;
 
 /** Closes the app and opens it again: only what the phone has stored is still there. */
 function restart() {
@@ -68,9 +68,9 @@ function restart() {
   phone = require('@/platform/memoryPhone').memoryPhone;
   for (const [key, value] of stored?.secure ?? []) phone.secure.set(key, value);
   for (const [key, value] of stored?.plain ?? []) phone.plain.set(key, value);
-  jest.replaceProperty(require('./environment').environmentConfig, 'apiBaseUrl', BASE);
-  ({ useInsurance } = require('./purchase'));
-  ({ TokenVault } = require('./vault'));
+  jest.replaceProperty(require('../environment').environmentConfig, 'apiBaseUrl', BASE);
+  ({ useInsurance } = require('./useInsurance'));
+  ({ TokenVault } = require('../vault'));
 }
 
 const store = () => useInsurance.getState();

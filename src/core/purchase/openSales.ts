@@ -1,9 +1,9 @@
-import type { PaymentState } from './api/agent';
-import { noteChange } from './changes';
-import { inTurn } from './inTurn';
-import { orTellPerson } from './secureJson';
-import { useSession } from './session';
-import { wholeJson } from './wholeJson';
+import type { PaymentState } from '../api/agent';
+import { noteChange } from '../changes';
+import { inTurn } from '../inTurn';
+import { orTellPerson } from '../secureJson';
+import { useSession } from '../session';
+import { wholeJson } from '../wholeJson';
 
 export interface OpenSale {
   readonly id: string;

@@ -1,9 +1,9 @@
 import { randomUuid } from '@/platform/random';
-import { inTurn } from './inTurn';
+import { inTurn } from '../inTurn';
+import { orTellPerson } from '../secureJson';
+import { useSession } from '../session';
+import { wholeJson } from '../wholeJson';
 import { digits } from './paymentKeys';
-import { orTellPerson } from './secureJson';
-import { useSession } from './session';
-import { wholeJson } from './wholeJson';
 
 export interface WithdrawalOrder {
   readonly amount_minor: number;
