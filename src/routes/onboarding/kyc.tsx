@@ -81,6 +81,7 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
       <IdentityStatus view={view} submission={record.submission} />
       <Requirements
         requirements={view.requirements}
+        identifiers={identifiers}
         editable={editable}
         onComplete={(purpose) => {
           check.choose(purpose);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { KycRequirement } from '@/core/api/kyc';
+import type { KycIdentifier, KycRequirement } from '@/core/api/kyc';
 import type { KycDocumentPurpose } from '@/core/domain/identity';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
@@ -8,17 +8,19 @@ import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { purposeFor } from './identityView';
+import { purposeFor, requirementName } from './identityView';
 
 interface Props {
   requirements: readonly KycRequirement[];
+  identifiers: readonly KycIdentifier[];
   editable: boolean;
   /** Goes on to a document that a missing requirement asks for. */
   onComplete: (purpose: KycDocumentPurpose) => void;
 }
 
-export function Requirements({ requirements, editable, onComplete }: Props) {
-  const { t, td } = useTranslation();
+export function Requirements({ requirements, identifiers, editable, onComplete }: Props) {
+  const translator = useTranslation();
+  const { t } = translator;
   if (requirements.length === 0) return null;
   return (
     <HeadedSection title={t('kycRequirementsTitle')}>
@@ -34,7 +36,7 @@ export function Requirements({ requirements, editable, onComplete }: Props) {
               size={40}
             />
             <View style={styles.texts}>
-              <Text type="label">{td(`kycReq_${code}`, code)}</Text>
+              <Text type="label">{requirementName(code, identifiers, translator)}</Text>
               <Text type="meta" color={colors.neutral600}>
                 {t(state)}
               </Text>

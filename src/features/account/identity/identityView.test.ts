@@ -19,7 +19,12 @@ test.each<[string, KycSubmission | null, object]>([
   [
     'a complete draft',
     { ...FILE, status: 'DRAFT' },
-    { canSubmit: true, wanted: ['PASSPORT', 'ID_FRONT', 'ID_BACK'], reviewerNote: null },
+    { canSubmit: true, wanted: ['PASSPORT', 'ID_BACK'], reviewerNote: null },
+  ],
+  [
+    'a file that came back, and may want the same photo again',
+    { ...FILE, status: 'MORE_INFO_REQUIRED' },
+    { wanted: ['PASSPORT', 'ID_FRONT', 'ID_BACK'], reviewerNote: 'Too dark' },
   ],
   [
     'a refused file, whose documents are gone but not the reason',

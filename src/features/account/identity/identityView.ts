@@ -48,6 +48,8 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
   const requirements = current?.requirements ?? [];
   const known = identifiers ?? [];
   const daysLeft = fullDaysUntil(submission?.expires_at, now);
+  // Of two sides the server goes on naming both until it has the second. A file that came back may want them again.
+  const sent = phase === 'more_info' ? [] : documents.map(({ purpose }) => purpose);
   const explained = phase === 'more_info' || phase === 'rejected';
   return {
     phase,
@@ -57,7 +59,7 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
     identifiers: known,
     documents,
     requirements,
-    wanted: suggestedPurposes(current?.missing_requirements),
+    wanted: suggestedPurposes(current?.missing_requirements).filter((each) => !sent.includes(each)),
     reviewerNote: submission?.remediation_reason || (explained ? submission?.notes : null),
     canSubmit: known.length > 0 && canSubmitKyc(editable, documents.length, requirements),
     submitLabel: SUBMIT_LABELS[phase] ?? 'kycSubmit',
@@ -74,9 +76,25 @@ export function purposeName(
   { t, td }: Pick<Translator, 't' | 'td'>,
 ): string {
   const side = SIDES[purpose ?? ''];
-  const type = identifiers.map((each) => each.type).findLast((each) => each !== 'PASSPORT');
-  if (!side || !type || type === 'NATIONAL_ID') return td(`kycPurpose_${purpose}`, purpose);
+  const type = otherCard(identifiers);
+  if (!side || !type) return td(`kycPurpose_${purpose}`, purpose);
   return t(side, { document: td(`idType_${type}`, type) });
+}
+
+/** The server asks for a national identity card, and takes the card whose number the person has given. */
+export function requirementName(
+  code: string,
+  identifiers: readonly KycIdentifier[],
+  { td }: Pick<Translator, 'td'>,
+): string {
+  const type = code === 'NATIONAL_ID' && otherCard(identifiers);
+  return type ? td(`idType_${type}`, type) : td(`kycReq_${code}`, code);
+}
+
+/** What has two sides and is no national identity card. */
+function otherCard(identifiers: readonly KycIdentifier[]): string | undefined {
+  const type = identifiers.map((each) => each.type).findLast((each) => each !== 'PASSPORT');
+  return type && type !== 'NATIONAL_ID' ? type : undefined;
 }
 
 /** Names the documents that are still missing; empty when the server names none. */
@@ -86,7 +104,7 @@ export function wantedWords(
 ): string {
   if (wanted.length === 0) return '';
   const names = wanted.map((each) => purposeName(each, identifiers, translator));
-  return translator.t('kycSuggested', { list: names.join(', ') });
+  return translator.t('kycSuggested', { list: names.join(' · ') });
 }
 
 /** The document that a press on a missing requirement chooses. */
