@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BrandTint } from '@/core/domain/tones';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconPaths';
+import { StatusChip } from '../kit/StatusChip';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
 import { useIsNarrow } from '../useColumns';
@@ -14,6 +15,8 @@ interface Props {
   /** A dash when it is absent; an empty text leaves the place empty. */
   value?: string | null;
   valueNode?: ReactNode;
+  /** A state in the place of the value. One too long to stand beside the label goes below it, its words whole. */
+  chip?: ComponentProps<typeof StatusChip>;
   strong?: boolean;
   tint?: BrandTint;
   compact?: boolean;
@@ -22,11 +25,11 @@ interface Props {
 /** For a `valueNode` with words of its own. */
 export const compactText = { fontSize: 14, lineHeight: 20 };
 
-export function DetailRow({ icon, label, value, valueNode, strong = false, tint, compact }: Props) {
+export function DetailRow({ icon, label, value, valueNode, chip, strong = false, tint, compact }: Props) {
   const isNarrow = useIsNarrow();
   const small = (compact ?? isNarrow) && styles.compact;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, chip && styles.wrapped]}>
       {icon &&
         (tint ? (
           <TintedIcon icon={icon} tint={tint} size={40} />
@@ -39,19 +42,27 @@ export function DetailRow({ icon, label, value, valueNode, strong = false, tint,
       >
         {label}
       </Text>
-      <View style={styles.value}>
-        {valueNode ?? <Text style={[styles.text, strong && styles.strong, small]}>{value ?? '—'}</Text>}
-      </View>
+      {chip ? (
+        <View style={styles.chip}>
+          <StatusChip {...chip} />
+        </View>
+      ) : (
+        <View style={styles.value}>
+          {valueNode ?? <Text style={[styles.text, strong && styles.strong, small]}>{value ?? '—'}</Text>}
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x3, minHeight: 36 },
+  wrapped: { flexWrap: 'wrap', rowGap: space.x1 },
   label: { maxWidth: '50%' },
   besideIcon: { maxWidth: '45%' },
   narrow: { maxWidth: '38%' },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
+  chip: { marginLeft: 'auto' },
   text: { flexShrink: 1, textAlign: 'right' },
   strong: { fontFamily: type.cardTitle.fontFamily },
   compact: compactText,

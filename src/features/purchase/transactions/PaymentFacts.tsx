@@ -7,7 +7,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
-import { StatusChip } from '@/ui/kit/StatusChip';
 import { InsurerName } from './InsurerName';
 import { TransactionNumber } from './TransactionNumber';
 import type { Insured } from './useRelatedPolicy';
@@ -83,7 +82,7 @@ export function PaymentFacts({ payment, insured }: Props) {
           tint="neutral"
           label={t('pmFee')}
           value={xaf(fee)}
-          valueNode={fee === 0 ? <StatusChip label={t('pmNoFee')} tone="success" /> : undefined}
+          chip={fee === 0 ? { label: t('pmNoFee'), tone: 'success' } : undefined}
         />
       )}
       <DetailRow
@@ -107,7 +106,7 @@ export function PaymentFacts({ payment, insured }: Props) {
         icon="info"
         tint="blue"
         label={t('pmStatus')}
-        valueNode={<StatusChip {...paymentStatusInfo(payment.status, language)} />}
+        chip={paymentStatusInfo(payment.status, language)}
       />
     </Card>
   );

@@ -27,7 +27,6 @@ import { Card } from '@/ui/kit/Card';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
 import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
-import { StatusChip } from '@/ui/kit/StatusChip';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
@@ -156,10 +155,7 @@ function ClaimLines({ claim: { claim_number, status } }: { claim: ClaimRecord })
   return (
     <>
       <DetailRow label={t('claimNumberLabel')} value={claim_number} />
-      <DetailRow
-        label={t('appealDecision')}
-        valueNode={<StatusChip label={td(claimStatusKey(status), status)} />}
-      />
+      <DetailRow label={t('appealDecision')} chip={{ label: td(claimStatusKey(status), status) }} />
     </>
   );
 }
