@@ -50,6 +50,14 @@ test('a link that starts the app waits until it is known who is signed in, and o
   });
   await page.goto('/policy/policy-corolla?from=sms');
   await expect(page.getByRole('heading', { name: 'Policy details' })).toBeVisible();
+  // On a slow phone the first screen may be drawn only when the session has long been there.
+  await page.route('**/web/index-*.js', async (route) => {
+    await new Promise((go) => setTimeout(go, 800));
+    await route.continue();
+  });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Policy details' })).toBeVisible();
+  await page.unrouteAll();
   await expect(page).toHaveURL('/policy/policy-corolla?from=sms');
   await page.getByRole('button', { name: 'Go back' }).click();
   await app.pastSplash();

@@ -1,6 +1,7 @@
 import { Stack, usePathname } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { rememberColdStartPath } from '@/core/links';
 import { useSession } from '@/core/session';
 import { crash } from '@/platform/crash';
 import { splash } from '@/platform/splash';
@@ -50,6 +51,11 @@ function Screens() {
   const status = useSession((state) => state.status);
   const activeWorkspace = useSession((state) => state.activeWorkspace);
   const open = openGroups({ status, activeWorkspace });
+  // The stack itself opens the link that started the app, if it knows by now who is signed in.
+  const [isKnown] = useState(status === 'authenticated' && Boolean(activeWorkspace));
+  useEffect(() => {
+    if (isKnown) rememberColdStartPath(null);
+  }, [isKnown]);
 
   return (
     <Stack

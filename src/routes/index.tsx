@@ -65,22 +65,20 @@ function useMovingOn() {
   const activeWorkspace = useSession((state) => state.activeWorkspace);
   // A screen opened on top goes first; this one moves on when the person comes back to it.
   const shown = useIsFocused();
-  // Who comes here later has seen the screen of the link that started the app.
-  const [isStart] = useState(status === 'booting');
 
   useEffect(() => {
     if (!shown || status === 'booting' || status === 'error') return;
     let left = false;
     const timer = setTimeout(async () => {
       const home = sessionHome({ status, bootstrap, activeWorkspace });
-      const next = home ? (isStart ? homeOrLink(home) : home) : await signedOutStart();
+      const next = home ? homeOrLink(home) : await signedOutStart();
       if (!left) router.replace(next);
     }, MOVE_ON_AFTER_MS);
     return () => {
       left = true;
       clearTimeout(timer);
     };
-  }, [shown, isStart, status, bootstrap, activeWorkspace]);
+  }, [shown, status, bootstrap, activeWorkspace]);
 }
 
 async function signedOutStart(): Promise<Href> {
