@@ -208,6 +208,14 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'ernWdBack').tap();
       const withdrawn = page.getByRole('button', { name: /^5.000 FCFA/ });
       await expect(withdrawn).toHaveCount(1);
+      // What the figure counts is what it shows.
+      const paidThisMonth = page.getByRole('button', {
+        name: new RegExp(`^${words.ernPaidMonth}.*5.000 FCFA`),
+      });
+      await paidThisMonth.tap();
+      await expect(page.getByRole('button', { name: /^105.000 FCFA/ })).toBeHidden();
+      await expect(withdrawn).toHaveCount(1);
+      await paidThisMonth.tap();
 
       // An order whose answer was lost, but which stands in the history, is done: the same again is another one.
       const order = async () => {

@@ -7,6 +7,7 @@ import { colon, fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EarningsHero } from '@/partner/agent/earnings/EarningsHero';
 import { EarningsTiles } from '@/partner/agent/earnings/EarningsTiles';
+import type { PaidOutTile } from '@/partner/agent/earnings/earnings';
 import { PeriodButton } from '@/partner/agent/earnings/PeriodButton';
 import { WalletCommissions } from '@/partner/agent/earnings/WalletCommissions';
 import { WithdrawalHistory } from '@/partner/agent/earnings/WithdrawalHistory';
@@ -32,7 +33,7 @@ export default function AgentEarnings() {
   const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
   const withdrawals = useLoad(AgentApi.withdrawals, [], 'withdrawals');
   const filters = useListFilters('agent-earnings', [], filtersFromParams(useLocalSearchParams()));
-  const [onlyPaid, setOnlyPaid] = useState(false);
+  const [paidOut, setPaidOut] = useState<PaidOutTile | null>(null);
   const reload = () => Promise.all([ledger.reload(), withdrawals.reload()]);
   const { values, setValues, query } = filters;
   const period = periodLabel(td, periodOf(values));
@@ -43,6 +44,13 @@ export default function AgentEarnings() {
     amount: fcfa(amount),
     selected: isTileOn(values, key),
     onPress: () => setValues(toggleTile(values, key)),
+  });
+  const paidOutTile = (key: PaidOutTile, label: string, amount: number) => ({
+    key,
+    label,
+    amount: withdrawals.data ? fcfa(amount) : '—',
+    selected: paidOut === key,
+    onPress: () => setPaidOut(paidOut === key ? null : key),
   });
 
   return (
@@ -77,14 +85,8 @@ export default function AgentEarnings() {
                 tiles={[
                   tile('available', t('ernAvailable'), summary.available),
                   tile('pending', t('ernPending'), summary.pending),
-                  tile('paid_month', t('ernPaidMonth'), summary.paidMonth),
-                  {
-                    key: 'withdrawn',
-                    label: t('ernWithdrawn'),
-                    amount: withdrawals.data ? fcfa(summary.withdrawn) : '—',
-                    selected: onlyPaid,
-                    onPress: () => setOnlyPaid(!onlyPaid),
-                  },
+                  paidOutTile('paid_month', t('ernPaidMonth'), summary.paidMonth),
+                  paidOutTile('withdrawn', t('ernWithdrawn'), summary.withdrawn),
                 ]}
               />
               <AgentButton
@@ -92,7 +94,7 @@ export default function AgentEarnings() {
                 onPress={() => router.push('/agent/withdrawal')}
               />
               <WalletCommissions rows={rows} listed={listed} filters={filters} />
-              <WithdrawalHistory withdrawals={withdrawals} onlyPaid={onlyPaid} />
+              <WithdrawalHistory withdrawals={withdrawals} countedBy={paidOut} />
             </>
           );
         }}

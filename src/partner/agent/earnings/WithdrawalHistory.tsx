@@ -8,16 +8,17 @@ import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentSection } from '@/runtime/portal/AgentSection';
 import type { LoadState } from '@/ui/data/useLoad';
-import { withdrawalVocab } from './earnings';
+import { type PaidOutTile, paidOutOf } from './earnings';
 import { WithdrawalItem } from './WithdrawalItem';
 
 interface Props {
   withdrawals: Omit<LoadState<readonly WithdrawalRecord[]>, 'setData'>;
-  onlyPaid: boolean;
+  /** The figure whose withdrawals are shown; without one, all are. */
+  countedBy: PaidOutTile | null;
 }
 
 /** A list that did not come says so: whoever takes it for empty withdraws again. */
-export function WithdrawalHistory({ withdrawals, onlyPaid }: Props) {
+export function WithdrawalHistory({ withdrawals, countedBy }: Props) {
   const { t } = useTranslation();
   const { data } = withdrawals;
   useFocusEffect(
@@ -29,7 +30,10 @@ export function WithdrawalHistory({ withdrawals, onlyPaid }: Props) {
     <AgentSection title={t('ernWithdrawals')}>
       <AgentLoadGate {...withdrawals} what="earnings" rows={2}>
         {(all) => {
-          const shown = all.filter(({ status }) => !onlyPaid || withdrawalVocab(status) === 'paid');
+          const shown = countedBy ? paidOutOf(all, countedBy) : all;
+          if (all.length > 0 && shown.length === 0) {
+            return <AgentEmptyState icon="wallet" title={t('fltNoMatches')} />;
+          }
           if (shown.length === 0) {
             return (
               <AgentEmptyState icon="wallet" title={t('ernNoWithdrawals')} body={t('ernNoWithdrawalsBody')} />

@@ -141,7 +141,6 @@ export const EARNINGS_KEYS = [
 export const TILE_FILTER = {
   available: { vocab: ['available'] },
   pending: { vocab: ['pending', 'accrued'] },
-  paid_month: { payment: ['paid', 'partial'] },
 } as const satisfies Record<string, FilterValues>;
 
 const LEDGER_KEYS = ['period', 'carriers', 'lines', 'producers', 'sort', 'basis'];
@@ -168,7 +167,16 @@ export interface EarningsSummary {
   withdrawn: number;
 }
 
-const isPaidOut = ({ status }: WithdrawalRecord) => withdrawalVocab(status) === 'paid';
+/** The two figures that count withdrawals. */
+export type PaidOutTile = 'paid_month' | 'withdrawn';
+
+/** The withdrawals that such a figure adds up. */
+export const paidOutOf = (withdrawals: readonly WithdrawalRecord[], tile: PaidOutTile, now?: Date) =>
+  withdrawals.filter(
+    ({ status, paid_at }) =>
+      withdrawalVocab(status) === 'paid' && (tile === 'withdrawn' || inPeriod(paid_at, 'this_month', now)),
+  );
+
 const sumOf = (withdrawals: readonly WithdrawalRecord[]) =>
   withdrawals.reduce((sum, { amount_minor }) => sum + Math.max(0, num(amount_minor) ?? 0), 0);
 
@@ -176,16 +184,15 @@ const sumOf = (withdrawals: readonly WithdrawalRecord[]) =>
 export function earningsSummary(
   rows: readonly Row[],
   withdrawals: readonly WithdrawalRecord[],
-  now: Date = new Date(),
+  now?: Date,
 ): EarningsSummary {
   const { total, available, unpaid, estimated } = commissionTotals(rows);
-  const paidOut = withdrawals.filter(isPaidOut);
   return {
     total,
     available,
     pending: Math.max(0, unpaid - available) + estimated,
-    paidMonth: sumOf(paidOut.filter(({ paid_at }) => inPeriod(paid_at, 'this_month', now))),
-    withdrawn: sumOf(paidOut),
+    paidMonth: sumOf(paidOutOf(withdrawals, 'paid_month', now)),
+    withdrawn: sumOf(paidOutOf(withdrawals, 'withdrawn')),
   };
 }
 

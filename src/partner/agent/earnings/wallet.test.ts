@@ -25,11 +25,11 @@ test('tiles switch each other off and leave the other filters alone', () => {
   let filters: FilterValues = { carriers: ['insurer-1'], period: ['any'] };
   const press = (tile: TileFilter) => {
     filters = toggleTile(filters, tile);
-    return (['available', 'pending', 'paid_month'] as const).filter((each) => isTileOn(filters, each));
+    return (['available', 'pending'] as const).filter((each) => isTileOn(filters, each));
   };
   expect(press('available')).toEqual(['available']);
-  expect(press('paid_month')).toEqual(['paid_month']);
-  expect(press('paid_month')).toEqual([]);
+  expect(press('pending')).toEqual(['pending']);
+  expect(press('pending')).toEqual([]);
   expect(filters).toMatchObject({ carriers: ['insurer-1'], period: ['any'] });
 });
 
