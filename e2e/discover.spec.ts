@@ -65,7 +65,7 @@ for (const [language, words] of LANGUAGES) {
   test(`a notification is read, leads to what it is about, and back (${language})`, async ({ app, page }) => {
     await app.signIn('aminata', { language });
     await page.getByRole('button', { name: words.notifications, exact: true }).click();
-    const unread = page.getByRole('button', { name: new RegExp(`^${words.unread}\\. `) });
+    const unread = page.getByRole('button', { name: new RegExp(`^${words.unreadOne}\\. `) });
     await expect(unread).toHaveCount(12);
     await unread.filter({ hasText: words.notifActionPolicy }).first().click();
     await expect(page).toHaveURL('/policy/policy-villa');

@@ -29,6 +29,8 @@ for (const [language, words] of LANGUAGES) {
       await app.signIn('finance', { language });
       await expect(page).toHaveURL('/workspace/finance');
       await expect(page.getByRole('button', { name: said.refunds })).toBeDisabled();
+      // She has no other workspace.
+      await expect(page.getByRole('button', { name: words.changeWorkspace })).toHaveCount(0);
 
       await page.getByRole('button', { name: said.payments }).click();
       const columns = page.getByText(said.customer, { exact: true });
@@ -54,7 +56,7 @@ for (const [language, words] of LANGUAGES) {
     }) => {
       await app.signIn('agent', { language });
       await app.open('/agent/notifications');
-      const unread = page.getByRole('button', { name: new RegExp(`^${words.unread}\\. `) });
+      const unread = page.getByRole('button', { name: new RegExp(`^${words.unreadOne}\\. `) });
       await expect(unread).toHaveCount(25);
       await unread.filter({ hasText: said.claim }).first().click();
       await expect(page).toHaveURL(/\/agent\/claims\/claim-/);

@@ -3350,7 +3350,6 @@ export const en = {
   wsScrollHint: 'Scroll sideways to see every column',
   wsLoadFailed: 'Workspace could not be loaded.',
   wsRestricted: 'Restricted',
-  wsSwitch: 'Switch workspace',
 
   // Words that several screens use
   accessibility: 'Accessibility',
@@ -3502,6 +3501,7 @@ export const en = {
   tryAgain: 'Try again',
   unread: 'unread',
   unreadCount: '{count} unread',
+  unreadOne: 'unread',
   useOtpInstead: 'Use a one-time code instead',
   usePasswordInstead: 'Use my password instead',
   verifiedOnline: 'Verified online',

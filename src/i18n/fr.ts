@@ -3353,7 +3353,6 @@ export const fr: Translation<typeof en> = {
   wsScrollHint: 'Faites défiler sur le côté pour voir toutes les colonnes',
   wsLoadFailed: "L'espace n'a pas pu être chargé.",
   wsRestricted: 'Accès restreint',
-  wsSwitch: "Changer d'espace",
 
   // Words that several screens use
   accessibility: 'Accessibilité',
@@ -3505,6 +3504,7 @@ export const fr: Translation<typeof en> = {
   tryAgain: 'Réessayer',
   unread: 'non lues',
   unreadCount: '{count} non lue{s}',
+  unreadOne: 'non lue',
   useOtpInstead: 'Utiliser un code à usage unique',
   usePasswordInstead: 'Utiliser mon mot de passe',
   verifiedOnline: 'Vérifié en ligne',

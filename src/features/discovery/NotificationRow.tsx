@@ -36,7 +36,7 @@ export function NotificationRow({ notification, target, onPress }: Props) {
 
   return (
     <Card
-      accessibilityLabel={[unread && t('unread'), title, body].filter(Boolean).join('. ')}
+      accessibilityLabel={[unread && t('unreadOne'), title, body].filter(Boolean).join('. ')}
       onPress={onPress}
       style={[styles.row, unread && styles.unread, unread && isCritical && styles.critical]}
     >

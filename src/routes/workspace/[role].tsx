@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { hasPermission, specialistCarrierModules } from '@/runtime/capabilityRules';
 import { CARRIER_MODULE_HREF, CARRIER_MODULE_LABEL } from '@/runtime/carrierModules';
 import { useSignOut } from '@/runtime/useSignOut';
+import { useWorkspaceLinks } from '@/runtime/useWorkspaceLinks';
 import { ModuleCard } from '@/runtime/workspace/ModuleCard';
 import { useLoad } from '@/ui/data/useLoad';
 import { actionErrorText } from '@/ui/kit/actionErrorText';
@@ -23,6 +24,7 @@ export default function Workspace() {
   const { role } = useLocalSearchParams<{ role: string }>();
   const { t, td } = useTranslation();
   const workspace = useSession((state) => state.activeWorkspace);
+  const workspaceLinks = useWorkspaceLinks();
   const { signingOut, signOut } = useSignOut();
   const { data, error, loading, reload } = useLoad(WorkspaceApi.dashboard);
   const portal = roleToPortal(workspace?.role_code);
@@ -81,13 +83,9 @@ export default function Workspace() {
         </View>
       )}
       <View style={styles.list}>
-        <Button variant="secondary" label={t('wsSwitch')} onPress={() => router.replace('/(auth)/role')} />
-        <Button
-          variant="secondary"
-          icon="ticket"
-          label={t('partnerJoinInvitation')}
-          onPress={() => router.push('/(auth)/invitation')}
-        />
+        {workspaceLinks.map(({ label, icon, to }) => (
+          <Button key={to} variant="secondary" icon={icon} label={t(label)} onPress={() => router.push(to)} />
+        ))}
         <Button
           variant="tertiary"
           icon="log-out"
