@@ -52,7 +52,13 @@ test('a payment has failed also when another one was created and never asked for
       : json([failed, unasked].find(({ id }) => address.endsWith(id)));
   useInsurance.setState({ payment: failed, purchase: null });
   expect((await checkPayment('A')).payment).toEqual(failed);
-  expect(shown().failed).toBe(true);
+
+  // Until the other one can be read, nobody knows.
+  useInsurance.setState({ payment: failed, purchase: null });
+  const answer = server.answer;
+  server.answer = (request) => (request.address.endsWith('unasked') ? json({}, 403) : answer(request));
+  await expect(checkPayment('A')).rejects.toThrow();
+  expect(shown().failed).toBe(false);
 });
 
 test('says so when nobody has begun to pay an application', async () => {

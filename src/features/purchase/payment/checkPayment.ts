@@ -41,12 +41,13 @@ export async function checkPayment(proposalId?: string): Promise<CheckedPayment>
     isFailedPayment(payment.status) &&
     statusCode(purchase?.status) !== 'PAYMENT_FAILED' &&
     named &&
-    named !== payment.id &&
-    // One that nobody was asked for pays nothing.
-    (await statusOfPayment(purchase)) !== 'CREATED'
+    named !== payment.id
   ) {
-    // Meanwhile it is being paid from another phone.
-    return judged(await recoverPayment(id), purchase);
+    // Another phone may be paying it meanwhile: until that is known, nothing is shown as failed.
+    if (useInsurance.getState().payment?.id === payment.id)
+      useInsurance.setState({ payment: null, purchase: null });
+    // One that nobody was asked for pays nothing.
+    if ((await statusOfPayment(purchase)) !== 'CREATED') return judged(await recoverPayment(id), purchase);
   }
   return judged(payment, purchase);
 }
