@@ -151,6 +151,7 @@ test('an answer that holds nothing is told in words', async ({ app, page }) => {
   const told = [
     ['/verify/VL-CM-000001', '/public/verify', en.vfStatus_NOT_FOUND],
     ['/institutions/insurer/insurer-sahel', '/public/institutions/insurer-sahel', en.dtMissingTitle],
+    ['/policy/policy-corolla', '/mobile/wallet/policies/policy-corolla', en.errNotFound],
     ['/search?q=corolla', '/search', en.searchNoResults.replace('{q}', 'corolla')],
   ] as const;
   for (const [screen, path, words] of told) {

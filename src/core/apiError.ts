@@ -47,6 +47,13 @@ export class ApiError extends SpokenError {
   }
 }
 
+/** For a record that its screen cannot do without: an answer that holds none is a refusal like any other. */
+export function existing<Record>(record: Record | null | undefined): Record {
+  if (record === null || record === undefined)
+    throw new ApiError(404, 'NOT_FOUND', 'There is no such record.');
+  return record;
+}
+
 export class ApiConfigurationError extends Error {
   override readonly name = 'ApiConfigurationError';
 

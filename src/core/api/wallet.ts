@@ -1,3 +1,4 @@
+import { existing } from '../apiError';
 import { allPages } from '../page';
 import { api, apiPage } from '../request';
 import { path, post, put } from './calls';
@@ -22,7 +23,7 @@ export interface DeliveryAddress {
 export const WalletApi = {
   list: (page = 1) => apiPage<PolicyRecord>('/mobile/wallet', page),
   all: (maxPages = 5): Promise<PolicyRecord[]> => allPages(WalletApi.list, maxPages),
-  policy: (id: string) => api<PolicyRecord>(path`/mobile/wallet/policies/${id}`),
+  policy: (id: string) => api<PolicyRecord | null>(path`/mobile/wallet/policies/${id}`).then(existing),
   delivery: (id: string) => api<DeliveryRecord>(path`/mobile/deliveries/${id}`),
   updateAddress: (id: string, address: DeliveryAddress) =>
     put(path`/mobile/deliveries/${id}/address`, address, { changes: 'deliveries' }),
