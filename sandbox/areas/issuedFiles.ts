@@ -16,7 +16,7 @@ const contract = (policy: Policy) => [
   `Assureur : ${policy.carrier_name}`,
   `Produit : ${policy.product_name.fr}`,
   `Objet assuré : ${policy.insured_object ?? '-'}`,
-  `Garantie du ${day(policy.coverage_starts_at)} au ${day(policy.coverage_ends_at)}`,
+  `Assurance du ${day(policy.coverage_starts_at)} au ${day(policy.coverage_ends_at)}`,
   `Prime totale : ${francs(policy.premium_minor)}`,
 ];
 

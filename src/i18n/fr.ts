@@ -631,7 +631,7 @@ export const fr: Translation<typeof en> = {
   catLoading: 'Chargement de votre catalogue…',
   catEmpty: "Rien à vendre pour l'instant",
   catEmptyBody: "Les produits apparaissent ici dès qu'une convention avec un assureur vous couvre.",
-  catClientsBuy: "Vos clients souscrivent cette garantie eux-mêmes dans l'application.",
+  catClientsBuy: "Vos clients souscrivent cette assurance eux-mêmes dans l'application.",
   catSellable: 'Vente autorisée',
   catBlocked: 'Vente bloquée',
   catApproval: "Accord de l'assureur requis",
@@ -1143,7 +1143,7 @@ export const fr: Translation<typeof en> = {
   docWarning: "Ne transmettez pas vos documents d'identité ou de sinistre à des inconnus.",
 
   // Applications list
-  draftsCoverPeriod: 'Garantie {start} – {end}',
+  draftsCoverPeriod: 'Assurance : {start} – {end}',
   draftsSubmittedOn: 'Envoyée le {date}',
   draftsTitle: 'Demandes en cours',
   draftsSubtitle: 'Reprenez là où vous en étiez. Vos demandes incomplètes restent enregistrées ici.',
@@ -3257,7 +3257,7 @@ export const fr: Translation<typeof en> = {
   vfInvalid: 'Document non valable',
   vfInsurer: 'Assureur : {name}',
   vfClass: 'Branche : {name}',
-  vfCover: 'Garantie : {range}',
+  vfCover: 'Assurance : {range}',
   vfChecked: 'Vérifié le {date}',
   vfPrivacy: "Seuls la validité, l'assureur, le type de produit et les dates du contrat s'affichent. Les informations personnelles et financières restent privées.",
   vfScanTitle: 'Scanner un QR de vérification',
@@ -4038,7 +4038,7 @@ export const fr: Translation<typeof en> = {
 
   qwDeclineReason_CUSTOMER_DECLINED: "Ce n'est plus nécessaire",
   qwDeclineReason_PRICE_TOO_HIGH: 'Prix trop élevé',
-  qwDeclineReason_COVER_NOT_SUITABLE: 'Garantie inadaptée',
+  qwDeclineReason_COVER_NOT_SUITABLE: 'Assurance inadaptée',
   qwDeclineReason_LOST_TO_COMPETITOR: 'Autre assureur choisi',
   qwDeclineReason_NO_RESPONSE: 'Pas de réponse',
   qwDeclineReason_DUPLICATE: 'Devis en double',
