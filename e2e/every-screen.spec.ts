@@ -283,12 +283,15 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/carrier/settlement/settlement-2026-12-28',
     ],
   },
+  'a finance officer': { who: 'finance', home: '/workspace/finance', screens: ['/carrier/payments'] },
   'the back office': {
     who: 'platform',
     home: '/workspace/platform_admin',
     screens: ['/workspace/platform_admin/module/accounts'],
   },
 };
+
+const SMALL_PHONE = { width: 320, height: 640 };
 
 /** Opens a screen in place of the one before. */
 async function show(page: Page, address: string) {
@@ -306,7 +309,13 @@ async function inspect(page: Page, address: string, words: Words) {
   const said = await page.getByRole('main').filter({ visible: true }).allInnerTexts();
   const missing = NOTHING.map((key) => words[key]).filter((text) => said.some((all) => all.includes(text)));
   const faults = MEANT.includes(address) ? [] : [...failures, ...missing];
-  expect.soft([...faults, ...(await barriers(page)), ...(await misfits(page))], address).toEqual([]);
+  const narrow = await misfits(page);
+  // From this width on, things stand side by side, each with less room than before.
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.evaluate(() => new Promise((drawn) => setTimeout(() => requestAnimationFrame(drawn), 50)));
+  const paired = await misfits(page);
+  await page.setViewportSize(SMALL_PHONE);
+  expect.soft([...faults, ...(await barriers(page)), ...narrow, ...paired], address).toEqual([]);
 }
 
 for (const [language, words] of LANGUAGES) {
@@ -316,7 +325,7 @@ for (const [language, words] of LANGUAGES) {
       page,
     }) => {
       test.setTimeout(240_000);
-      await page.setViewportSize({ width: 320, height: 640 });
+      await page.setViewportSize(SMALL_PHONE);
       if (who === 'nobody') await app.start('/terms', { language });
       else await app.signIn(who, { language });
       if (home) {

@@ -1,12 +1,12 @@
 import { Text } from '@/ui/Text';
 
-/** A figure in a tile; with a small currency an amount has room on one line. */
+/** A figure in a tile: its currency is small, and stands on the next line where there is no room for both. */
 export function FigureText({ value }: { value: string | number }) {
   const [number, unit] = String(value).split(/(?=\sFCFA$)/);
   return (
     <Text type="cardTitle">
       {number}
-      {unit && <Text type="caption">{unit.replace(' ', '\u00a0')}</Text>}
+      {unit && <Text type="caption">{unit}</Text>}
     </Text>
   );
 }

@@ -32,14 +32,9 @@ export function ModuleCard({ title, subtitle, restricted = false, onPress }: Pro
             {subtitle}
           </Text>
         )}
+        {restricted && <StatusChip label={t('wsRestricted')} />}
       </View>
-      {restricted ? (
-        <View>
-          <StatusChip label={t('wsRestricted')} />
-        </View>
-      ) : (
-        <Icon name="chevron-right" color={colors.neutral500} />
-      )}
+      {!restricted && <Icon name="chevron-right" color={colors.neutral500} />}
     </Press>
   );
 }

@@ -1,12 +1,13 @@
 import type { Href } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import { InstitutionMark } from '../art/InstitutionMark';
 import { initialsOf } from '../art/initialsOf';
 import { TintedIcon } from '../brand/TintedIcon';
 import { Text } from '../Text';
-import { colors, radius, space } from '../theme';
+import { colors, radius, space, type } from '../theme';
 import { useIsNarrow } from '../useColumns';
+import { wordsFit } from '../wordsFit';
 import { Icon } from './Icon';
 import type { IconName } from './iconPaths';
 import { Press } from './Press';
@@ -33,13 +34,17 @@ export interface RecordRowProps {
   brief?: boolean;
 }
 
+/** The width of all in a row but the words of its chip: margins, mark, gaps, the least for the texts, arrow. */
+const BESIDE_CHIP = 308;
+
 /** A record in one row; it leads to the record when there is anywhere to go. */
 export function RecordRow(props: RecordRowProps) {
   const { title, subtitle, icon, tint, mark, status, tone, to, onPress, card = false } = props;
   const numberOfLines = props.brief ? 2 : undefined;
   const words = status?.replaceAll('_', ' ');
   // Beside several lines of text it would leave them little room.
-  const isChipBeneath = useIsNarrow() || card;
+  const room = useWindowDimensions().width - BESIDE_CHIP;
+  const isChipBeneath = useIsNarrow() || card || !wordsFit([words ?? ''], type.caption.fontSize, room);
   const chip = words && tone && <StatusChip label={words} tone={tone} />;
   return (
     <Press
