@@ -1,3 +1,4 @@
+import type * as MemoryPhoneModule from '@/platform/memoryPhone';
 import { password } from '../accounts.json';
 import { API_BASE } from '../box';
 import { createSandbox } from '../sandbox';
@@ -14,7 +15,7 @@ export const STORAGE_FAILS = new Error('The phone cannot read or write just now'
 /** The app as it starts: only what the phone has stored is still there. `parts` requires what the person uses. */
 export function startApp<Parts extends object>(
   parts: () => Parts,
-  stored?: { secure: Map<string, string>; plain: Map<string, string> },
+  stored?: Pick<typeof MemoryPhoneModule.memoryPhone, 'secure' | 'secureWhenFull' | 'plain'>,
 ) {
   jest.resetModules();
   const app = {
@@ -27,7 +28,8 @@ export function startApp<Parts extends object>(
   };
   Object.assign(app.environmentConfig, { apiBaseUrl: API_BASE });
   app.onSessionExpired(() => void app.useSession.getState().invalidate());
-  for (const [key, value] of stored?.secure ?? []) app.memoryPhone.secure.set(key, value);
+  for (const [key, value] of stored?.secureWhenFull ?? stored?.secure ?? [])
+    app.memoryPhone.secure.set(key, value);
   for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
   return app;
 }
@@ -92,7 +94,7 @@ export abstract class Person {
     this.story.push(`  the phone's clock is ${ahead / HOUR} h ahead`);
   }
 
-  /** Kills the app between any two things it stores, which it then is, or has one of these notes fail. */
+  /** Kills the app between any two things it stores, which it then is, has one of these notes fail, or fills the phone. */
   protected spoilStorage(memoryPhone: MemoryPhone, notes: readonly [string, ...string[]]): boolean {
     const { below, chance, pick } = this.dice;
     const isDying = chance(0.1);
@@ -104,6 +106,10 @@ export abstract class Person {
       const [operation, note] = [pick(['get', 'set', 'remove']), pick(notes)];
       memoryPhone.failNext(`secureItems.${operation}`, `velmora.${note}`, STORAGE_FAILS);
       this.story.push(`  cannot ${operation} ${note}`);
+    }
+    if (chance(0.05)) {
+      memoryPhone.fillUp();
+      this.story.push('  the phone is full until the app starts again');
     }
     return isDying;
   }

@@ -62,9 +62,10 @@ export const SecureJson = {
       const pieces = splitChunks(JSON.stringify(value));
       const before = await storedCount(key);
       for (const [index, piece] of pieces.entries()) await secureItems.set(chunkKey(key, index), piece);
-      await secureItems.set(countKey(key), String(pieces.length));
-      for (let index = pieces.length; index < before; index += 1)
+      // One at least: else a full phone would not say that it has stored nothing.
+      for (let index = pieces.length; index < Math.max(before, pieces.length + 1); index += 1)
         await secureItems.remove(chunkKey(key, index));
+      await secureItems.set(countKey(key), String(pieces.length));
     }),
 
   /** The count goes first: a value half removed reads as absent. Never fails. */

@@ -59,6 +59,8 @@ const firstState = () => ({
   /** Null on a phone that cannot be located. */
   whereabouts: null as { position: Position; place: Place | null } | null,
   mobileData: false,
+  /** What a full phone will find of its secure items when it starts again; null while there is room. */
+  secureWhenFull: null as Map<string, string> | null,
   pushProjectId: 'project' as string | null,
   /** Whether a new version of the app's code can be downloaded. */
   newVersion: false,
@@ -106,8 +108,14 @@ export const memoryPhone = {
     stepsLeft = steps;
   },
 
+  /** From now on the phone stores no secure items, and says so only when one is removed. */
+  fillUp() {
+    this.secureWhenFull ??= new Map(this.secure);
+  },
+
   /** The phone as it was left, for an app started anew: nothing fails any more. */
   restart() {
+    this.secureWhenFull = null;
     faults = [];
     stepsLeft = Number.POSITIVE_INFINITY;
   },

@@ -17,5 +17,7 @@ export const secureItems: typeof phone.secureItems = {
   async remove(key) {
     await memoryPhone.step('secureItems.remove', key);
     memoryPhone.secure.delete(key);
+    if (memoryPhone.secureWhenFull)
+      throw Object.assign(new Error(`Could not delete ${key}`), { code: 'ERR_DELETE' });
   },
 };

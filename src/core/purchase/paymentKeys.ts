@@ -39,6 +39,9 @@ export function forgetProposalSlots(keys: AttemptKeys, proposalId: string): Atte
   return Object.fromEntries(Object.entries(keys).filter(([slot]) => !slot.startsWith(`${proposalId}:`)));
 }
 
+const isOfPayer = (slot: string, proposalId: string, provider: string, phone: string) =>
+  slot.startsWith(`${proposalId}:`) && slot.endsWith(`:${provider}:${digits(phone)}`);
+
 // A key that got lost between a read and a write would let somebody pay twice.
 const oneByOne = inTurn();
 /** Read once in a run, so that keys count even if the phone could not store them. */
@@ -74,6 +77,13 @@ export const PaymentAttemptKeys = {
       return paymentIdempotencyKey(uuid);
     }),
 
+  /** The payer's latest attempt, also one from before a restart; 0 when there is none. */
+  latestAttempt: (proposalId: string, provider: string, phone: string): Promise<number> =>
+    oneByOne(async () => {
+      const slots = Object.keys(await read()).filter((slot) => isOfPayer(slot, proposalId, provider, phone));
+      return Math.max(0, ...slots.map((slot) => Number(slot.split(':').at(-3))));
+    }),
+
   /** Forgets the keys of a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
     keep((keys) => forgetProposalSlots(keys, proposalId)),
@@ -82,7 +92,7 @@ export const PaymentAttemptKeys = {
   forgetOtherPayers: (proposalId: string, provider: string, phone: string): Promise<void> =>
     keep((keys) => {
       const isOther = (slot: string) =>
-        slot.startsWith(`${proposalId}:`) && !slot.endsWith(`:${provider}:${digits(phone)}`);
+        slot.startsWith(`${proposalId}:`) && !isOfPayer(slot, proposalId, provider, phone);
       return Object.fromEntries(Object.entries(keys).filter(([slot]) => !isOther(slot)));
     }),
 

@@ -5,6 +5,7 @@ import { ApiError } from '../apiError';
 import { isNotFound } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
+import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
 import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
@@ -87,7 +88,7 @@ export async function createPayment(
 ) {
   const { proposalId, provider, phone } = order;
   const endedId = current && !isPendingPayment(current.status) ? current.id : undefined;
-  let attempt = firstAttempt;
+  let attempt = Math.max(firstAttempt, await PaymentAttemptKeys.latestAttempt(proposalId, provider, phone));
   for (let creates = 1; ; creates += 1) {
     const key = await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposalId, attempt, provider, phone));
     const payment: PaymentRecord | null = await InsuranceApi.createPayment({
@@ -106,10 +107,10 @@ export async function createPayment(
 }
 
 /** Kept on the phone: the app may be closed while the operator asks for the PIN. */
-async function keepTrack(proposalId: string, paymentId: string): Promise<void> {
-  await TokenVault.setPendingPayment(paymentId);
-  await StartedPayments.add(proposalId, paymentId);
-}
+const keepTrack = (proposalId: string, paymentId: string): Promise<void> =>
+  orTellPerson(
+    TokenVault.setPendingPayment(paymentId).then(() => StartedPayments.add(proposalId, paymentId)),
+  );
 
 /** Has the operator ask the person for their approval. */
 export async function startPayment(proposalId: string, payment: PaymentRecord): Promise<PaymentRecord> {

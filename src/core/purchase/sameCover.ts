@@ -1,3 +1,4 @@
+import { orTellPerson } from '../secureJson';
 import { notesById } from './notesById';
 
 const quotes = notesById('velmora.quotes_of_applications');
@@ -31,10 +32,15 @@ async function coverOf(quoteOrTerm: string): Promise<Cover> {
  */
 export const SameCover = {
   /** Every new price for a renewal is another quote. */
-  noteRenewal: (quoteId: string, policy: Term): Promise<void> => terms.add(quoteId, termKey(policy)),
+  noteRenewal: (quoteId: string, policy: Term): Promise<void> =>
+    orTellPerson(terms.add(quoteId, termKey(policy))),
 
-  /** Notes an application; before that, the offer it will come from: the app may be closed before it hears of it. */
-  note: quotes.add,
+  /**
+   * Notes an application; before that, the offer it will come from: the app may be closed before it hears of it. A
+   * renewal is noted under its term, since the quote's own note goes with the next prices.
+   */
+  note: (id: string, quoteId: string, offerId?: string): Promise<void> =>
+    orTellPerson(terms.of(quoteId).then((term) => quotes.add(id, term ?? quoteId, offerId))),
 
   ofTerm: (policy: Term): Promise<Cover> => coverOf(termKey(policy)),
   ofQuote: coverOf,

@@ -186,8 +186,9 @@ describe('a payment', () => {
   });
 
   test('is not started before the phone has noted it', async () => {
-    phone.failNext('secureItems.set', 'velmora.started_payments.c0');
-    expect((await settled(pay())).status).toBe('rejected');
+    phone.fillUp();
+    expect(await settled(pay())).toMatchObject({ reason: { code: 'NOT_STORED' } });
+    phone.restart();
     expect(writes().map(({ route }) => route)).toEqual(['POST /payments']);
     expect(await pay()).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
   });
@@ -226,14 +227,20 @@ describe('a payment', () => {
     expect(await pay()).toMatchObject({ id: 'pay-2' });
   });
 
-  test('that had failed before a restart is not taken for the new one', async () => {
-    await pay();
-    for (const payment of payments.values()) payment.status = 'EXPIRED';
-    restart();
-    store().setProposal({ id: 'A' });
-    expect(await pay()).toMatchObject({ id: 'pay-2' });
-    expect(store().paymentAttempts).toEqual({ A: 2 });
-  });
+  test.each([1, 5])(
+    'that had failed %i times before a restart is not taken for the new one',
+    async (times) => {
+      for (let tries = 1; tries <= times; tries += 1) {
+        await pay();
+        for (const payment of payments.values()) payment.status = 'EXPIRED';
+        await store().refreshPayment();
+      }
+      restart();
+      store().setProposal({ id: 'A' });
+      expect(await pay()).toMatchObject({ id: `pay-${times + 1}`, status: 'PENDING_CUSTOMER' });
+      expect(store().paymentAttempts).toEqual({ A: times + 1 });
+    },
+  );
 
   test('is created at most three times a press', async () => {
     answerTo = ({ route }) => (route === 'POST /payments' ? { id: 'bad', status: 'FAILED' } : undefined);
@@ -389,6 +396,12 @@ describe('while an earlier payment is pending', () => {
     expect(await store().recoverPayment()).toMatchObject({ id: 'pay-1' });
     expect(store().payment?.id).toBe('pay-1');
   });
+
+  test('it is followed also on a full phone', async () => {
+    restart();
+    phone.fillUp();
+    expect(await store().recoverPayment('A')).toMatchObject({ id: 'pay-1' });
+  });
 });
 
 describe('the purchase status', () => {
@@ -410,6 +423,16 @@ describe('the purchase status', () => {
     await pay();
     release();
     await refresh;
+    expect(store()).toMatchObject({ payment: { id: 'pay-2' }, purchase: null });
+  });
+
+  test('that has heard of no payment since the failed one says nothing of the one under way', async () => {
+    await pay();
+    for (const payment of payments.values()) payment.status = 'FAILED';
+    await store().refreshPayment();
+    await pay();
+    answerTo = () => ({ status: 'PAYMENT_FAILED', payment: { id: 'pay-1' } });
+    expect(await store().refreshPurchase()).toBeNull();
     expect(store()).toMatchObject({ payment: { id: 'pay-2' }, purchase: null });
   });
 

@@ -309,8 +309,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         ? await currentPayment(proposalId)
         : paymentId && (await InsuranceApi.payment(paymentId));
       if (!payment) return null;
-      // A payment that another phone has made counts as this phone's own from now on.
-      if (proposalId) await StartedPayments.add(proposalId, payment.id);
+      // A payment that another phone has made counts as this phone's own from now on, where there is room to note it.
+      if (proposalId) await StartedPayments.add(proposalId, payment.id).catch(() => {});
       if (before.purchaseNumber === purchaseNumber && before.payment === get().payment) set({ payment });
       return payment;
     },
@@ -323,7 +323,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       if (get().payment?.id !== asked.id) return payment;
       set({ payment });
       if (isFailedPayment(payment.status)) {
-        if ((await TokenVault.pendingPayment()) === asked.id) await TokenVault.clearPendingPayment();
+        if ((await TokenVault.pendingPayment()) === asked.id)
+          await TokenVault.clearPendingPayment().catch(() => {});
         // A payment that another has replaced says nothing about the current attempt.
         const latest = payment.proposal_id && (await StartedPayments.of(payment.proposal_id));
         if (payment.proposal_id && (latest ?? asked.id) === asked.id) {
@@ -350,7 +351,11 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       try {
         const purchase = await InsuranceApi.purchaseStatus(proposalId);
         // The purchase may say that a payment failed which another one has replaced.
-        if (inHand() === proposalId && get().payment?.id === asked) set({ purchase });
+        if (inHand() === proposalId && get().payment?.id === asked) {
+          const failed = statusCode(purchase.status) === 'PAYMENT_FAILED' && purchase.payment?.id;
+          if (asked && failed && failed !== asked) return null;
+          set({ purchase });
+        }
         if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(statusCode(purchase.status))) {
           await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
         }

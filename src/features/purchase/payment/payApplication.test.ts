@@ -11,8 +11,8 @@ const charges = () => server.sent.filter(({ method }) => method === 'POST');
 /** Two applications that renew a policy, the second one by a later price. */
 async function renewTwice({ status, endedB = '2027-01-04' }: { status: string; endedB?: string }) {
   for (const [id, coverage_ends_at] of [['A', '2027-01-04'] as const, ['B', endedB] as const]) {
-    await SameCover.note(id, `quote of ${id}`);
     await SameCover.noteRenewal(`quote of ${id}`, { id: 'policy', coverage_ends_at });
+    await SameCover.note(id, `quote of ${id}`);
   }
   server.answer = ({ address, method }) => {
     if (method === 'POST') return json({ ...failed, status: 'PENDING_CUSTOMER' });

@@ -70,6 +70,13 @@ test.each(['get', 'set'])('nothing is ordered whose key the phone cannot keep (%
   expect(await press(ACCEPTED)).toBeDefined();
 });
 
+test('nothing is ordered on a full phone, which would have lost the key by its next start', async () => {
+  memoryPhone.fillUp();
+  expect([await press(ACCEPTED), await press(ACCEPTED)]).toEqual([undefined, undefined]);
+  memoryPhone.restart();
+  expect(await press(ACCEPTED)).toBeDefined();
+});
+
 test('a phone that cannot forget a key does not repeat an order that was accepted', async () => {
   const first = await keyOf(ACCEPTED, { isRead: false });
   memoryPhone.failNext('secureItems.set', 'velmora.withdrawal_keys.b.c0');
