@@ -7,6 +7,7 @@ const terms = notesById('velmora.terms_of_quotes');
 /** What is insured: a quote's, or one term of a policy that is renewed. */
 export interface Cover {
   readonly key: string;
+  readonly isRenewal: boolean;
   /** All that were made for it on this phone. */
   readonly applications: readonly string[];
 }
@@ -23,7 +24,7 @@ async function coverOf(quoteOrTerm: string): Promise<Cover> {
   const keyOf = (quoteId = '') => termOf[quoteId] ?? quoteId;
   const key = keyOf(quoteOrTerm);
   const applications = Object.keys(quoteOf).filter((id) => keyOf(quoteOf[id]) === key);
-  return { key, applications };
+  return { key, isRenewal: Object.values(termOf).includes(key), applications };
 }
 
 /**

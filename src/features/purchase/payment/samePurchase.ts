@@ -49,6 +49,13 @@ function mayBeFor({ created_at }: ProposalRecord, { status, policy_id, updated_a
   return statusCode(status) === 'SUCCEEDED' && (!policy_id || isNew);
 }
 
+/** Nobody pays for one car and means another. A renewal asks all the same: its price may name the car in another way. */
+function isForAnother(proposal: ProposalRecord, other: ProposalRecord, cover: Cover | null): boolean {
+  const insured = ({ vehicle_label, risk_summary }: ProposalRecord) => vehicle_label || risk_summary;
+  const [wanted, paid] = [insured(proposal), insured(other)];
+  return Boolean(cover && !cover.isRenewal && wanted && paid && wanted !== paid);
+}
+
 /**
  * Looks through the account's payments for one that another phone may have made for the same. Fails with a
  * `MaybePaidError` then, and also when they cannot be read.
@@ -65,6 +72,7 @@ async function askAboutOthers(proposal: ProposalRecord, cover: Cover | null): Pr
     const application = await InsuranceApi.proposal(id);
     const other = proposalLineCode(application);
     if (line && other && statusCode(line) !== statusCode(other)) continue;
+    if (isForAnother(proposal, application, cover)) continue;
     const found = await followMoney(id);
     if (!found || !mayStillPay(found, application)) continue;
     // Its own payment will be found: nothing is charged then.
