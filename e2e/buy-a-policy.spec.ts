@@ -55,7 +55,7 @@ for (const [language, words] of LANGUAGES) {
     page.getByRole('heading', { name: words[key] });
 
   /** From an application that may be paid to the certificate on screen. */
-  async function payAndRead(app: App, { paysForAnother = false } = {}) {
+  async function payAndRead(app: App) {
     const { page } = app;
     await button(page, 'prReviewPay').tap();
     await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).tap();
@@ -63,8 +63,6 @@ for (const [language, words] of LANGUAGES) {
 
     await fillPayForm(page, '+237677100201', words);
     await payButton(page, words).tap();
-    // Only the person can tell that a payment that still runs is for another car.
-    if (paysForAnother) await button(page, 'mpOther').tap();
     await expect(heading(page, 'ppAwaiting')).toBeVisible();
     await app.advance(8_000);
     // Back from the operator's prompt.
@@ -147,6 +145,6 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(words.prAutoCheck)).toBeVisible();
     await app.advance(20_000);
     await button(page, 'pmRefresh').tap();
-    await payAndRead(app, { paysForAnother: true });
+    await payAndRead(app);
   });
 }

@@ -56,12 +56,12 @@ for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
       const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
 
       await page.getByRole('radio', { name: 'Today' }).tap();
-      await expect(page.getByText(/Friday,? 1 January 2027/)).toBeVisible();
+      await expect(page.getByText(/Friday,?\s1\sJanuary\s2027/)).toBeVisible();
       await expect(page.getByLabel('00:30')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Later 5 minutes' })).toBeDisabled();
 
       await press('Earlier hour');
-      await expect(page.getByText(/Thursday,? 31 December 2026/)).toBeVisible();
+      await expect(page.getByText(/Thursday,?\s31\sDecember\s2026/)).toBeVisible();
       await expect(page.getByLabel('23:30')).toBeVisible();
       await expect(page.getByRole('radio', { name: 'Yesterday' })).toBeChecked();
     });
