@@ -1,6 +1,7 @@
 import { memoryPhone } from '@/platform/memoryPhone';
 import { useEvidenceUploads } from './evidenceUploads';
 import { EvidenceVault } from './evidenceVault';
+import { memoriesOfPerson } from './forgetting';
 import { wipePersonalData } from './personalData';
 import { json, type SentRequest, testServer } from './testServer';
 import { TokenVault } from './vault';
@@ -121,6 +122,35 @@ describe('a film that did not arrive', () => {
     await useEvidenceUploads.getState().remove(id);
     expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
   });
+});
+
+/** Closes the app: only what the phone has stored is still there. */
+async function restart() {
+  memoryPhone.restart();
+  for (const forget of memoriesOfPerson()) forget();
+  await useEvidenceUploads.getState().hydrate();
+}
+
+test('a list of files that cannot be read just now is not taken for an empty one', async () => {
+  const first = await add();
+  for (const forget of memoriesOfPerson()) forget();
+  memoryPhone.failNext('secureItems.get');
+  memoryPhone.failNext('secureItems.get');
+  const second = await add();
+  await run(useEvidenceUploads.getState().send(second));
+  await restart();
+  expect(uploads().map(({ id }) => id)).toContain(first);
+});
+
+test('however many files wait, all are there again when the phone could note a change only in part', async () => {
+  for (let file = 0; file < 20; file += 1) await add();
+  const all = uploads().map(({ id }) => id);
+  const pieces = [...memoryPhone.secure.keys()].filter((key) => /evidence.*c1$/.test(key));
+  for (const piece of pieces) memoryPhone.failNext('secureItems.set', piece);
+  server.answer = lost;
+  await run(useEvidenceUploads.getState().send(all[0] ?? ''));
+  await restart();
+  expect(uploads().map(({ id }) => id)).toEqual(all);
 });
 
 test('signing out ends an upload between two pieces, and nothing of it stays', async () => {

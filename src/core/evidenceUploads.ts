@@ -16,7 +16,7 @@ interface EvidenceUploads {
   readonly uploads: readonly EvidenceUpload[];
   /** How many files have arrived for each claim since the app was started. */
   readonly arrivals: Readonly<Record<string, number>>;
-  /** Finds what an earlier run of the app left unsent. */
+  /** Finds what an earlier run of the app left unsent. Fails when the phone cannot be read just now. */
   hydrate(): Promise<void>;
   keep(file: EvidenceFile, claimId: string, evidenceType: string): Promise<KeptEvidence>;
   /** Sends one file after another: two at once would both be late on a weak line. Never fails. */
@@ -37,7 +37,10 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
     }));
   /** A phone that cannot note it sends the file all the same. */
   const save = () =>
-    EvidenceVault.save(get().uploads.map(({ progress, error, ...kept }) => kept)).catch(() => {});
+    get()
+      .hydrate()
+      .then(() => EvidenceVault.save(get().uploads.map(({ progress, error, ...kept }) => kept)))
+      .catch(() => {});
 
   const readKept = async () => {
     const kept = await EvidenceVault.list();
@@ -56,12 +59,14 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
     arrivals: {},
 
     hydrate() {
-      found ??= readKept();
+      found ??= readKept().catch((error) => {
+        found = null;
+        throw error;
+      });
       return found;
     },
 
     async keep({ uri, mimeType = null }, claimId, evidenceType) {
-      await get().hydrate();
       const kept = await EvidenceVault.keep(uri, { claimId, evidenceType, mimeType });
       set(({ uploads }) => ({ uploads: [...uploads, { ...kept, progress: null }] }));
       await save();

@@ -1,6 +1,6 @@
 import { type Folder, files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
-import { SecureJson } from './secureJson';
+import { wholeJson } from './wholeJson';
 
 /** A file for a claim that has not arrived yet. */
 export interface KeptEvidence {
@@ -13,7 +13,7 @@ export interface KeptEvidence {
   readonly tried: boolean;
 }
 
-const LIST = 'velmora.evidence.v1';
+const kept = wholeJson<readonly KeptEvidence[]>('velmora.evidence');
 const FILES = 'evidence';
 
 /** A browser has no other folder than the cache. */
@@ -22,8 +22,9 @@ const placeOf = (id: string) => `${FILES}/${id}`;
 
 /** Keeps what was filmed at the roadside until it has arrived: the app may be closed in between. */
 export const EvidenceVault = {
-  list: () => SecureJson.read<readonly KeptEvidence[]>(LIST, []),
-  save: (list: readonly KeptEvidence[]) => SecureJson.write(LIST, list),
+  /** Fails when the phone cannot be read just now. To take that for an empty list would lose it at the next save. */
+  list: async () => (await kept.find()) ?? [],
+  save: kept.write,
 
   /** Takes over the copy that a picker made. */
   async keep(uri: string, about: Omit<KeptEvidence, 'id' | 'size' | 'tried'>): Promise<KeptEvidence> {
@@ -36,7 +37,7 @@ export const EvidenceVault = {
   drop: (id: string) => files.remove(folder(), placeOf(id)),
 
   async clear(): Promise<void> {
-    await SecureJson.remove(LIST);
+    await kept.clear();
     await files.remove(folder(), FILES);
   },
 };

@@ -26,5 +26,8 @@ export function wholeJson<Value>(item: string) {
       await SecureJson.remove(place);
       await SecureJson.write(place, { turn: Math.max(a, b) + 1, value });
     },
+    clear: async (): Promise<void> => {
+      for (const place of places) await SecureJson.remove(place);
+    },
   };
 }

@@ -13,9 +13,9 @@ export const useLeaving = create<{ readonly question: LeavingQuestion | null }>(
 
 /** Signing out deletes what waits for a connection: while something does, the person is asked first. */
 export async function mayLeave(): Promise<boolean> {
-  // A queue that cannot be read must not keep anybody from signing out.
+  // What cannot be read must not keep anybody from signing out.
   const actions = await OfflineVault.list().catch(() => []);
-  const files = await EvidenceVault.list();
+  const files = await EvidenceVault.list().catch(() => []);
   const waiting = actions.length + files.length;
   if (waiting === 0) return true;
   useLeaving.getState().question?.answer(false);

@@ -23,5 +23,11 @@ export function notesById(item: string) {
         const { [id]: _, [instead]: __, ...others } = await all();
         await SecureJson.write(item, latestOf({ ...others, [id]: note }));
       }),
+
+    forget: (id: string): Promise<void> =>
+      oneByOne(async () => {
+        const { [id]: _, ...others } = await all();
+        await SecureJson.write(item, others);
+      }),
   };
 }

@@ -1,7 +1,6 @@
-import { isUnclear } from '../api/calls';
+import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
-import { ApiError } from '../apiError';
 import { isNotFound } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
@@ -112,6 +111,12 @@ const keepTrack = (proposalId: string, paymentId: string): Promise<void> =>
     TokenVault.setPendingPayment(paymentId).then(() => StartedPayments.add(proposalId, paymentId)),
   );
 
+/** Nobody was asked to approve it: it must not stand in the way of another payment. */
+async function loseTrack(proposalId: string): Promise<void> {
+  await TokenVault.clearPendingPayment().catch(() => {});
+  await StartedPayments.forget(proposalId).catch(() => {});
+}
+
 /** Has the operator ask the person for their approval. */
 export async function startPayment(proposalId: string, payment: PaymentRecord): Promise<PaymentRecord> {
   await keepTrack(proposalId, payment.id);
@@ -123,8 +128,7 @@ export async function startPayment(proposalId: string, payment: PaymentRecord): 
     // Though the answer got lost, the operator may be asking for the PIN already.
     const found = isUnclear(error) && (await InsuranceApi.payment(payment.id, ONE_LOOK).catch(() => null));
     if (found && statusCode(found.status) !== 'CREATED') return found;
-    const refused = error instanceof ApiError && error.status >= 400 && error.status < 500;
-    if (refused) await TokenVault.clearPendingPayment().catch(() => {});
+    if (isRefused(error)) await loseTrack(proposalId);
     throw error;
   }
 }

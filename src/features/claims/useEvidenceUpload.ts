@@ -30,7 +30,7 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
   const [sent, setSent] = useState(false);
   const { hydrate, keep, send } = useEvidenceUploads.getState();
 
-  useEffect(() => void hydrate(), [hydrate]);
+  useEffect(() => void hydrate().catch(() => {}), [hydrate]);
   useEffect(
     () =>
       useEvidenceUploads.subscribe(({ arrivals }, before) => {

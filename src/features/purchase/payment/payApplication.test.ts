@@ -40,3 +40,22 @@ test('an older application cannot be paid for a year that another one has brough
   await renewTwice({ status: 'POLICY_ISSUED', endedB: '2026-01-04' });
   expect(await pay()).toEqual({ proposalId: 'A', screen: '/payment' });
 });
+
+test('a payment that the server refused to start keeps nobody from renewing with another insurer', async () => {
+  await renewTwice({ status: 'PAYMENT_PROCESSING' });
+  const refused = { id: 'refused', proposal_id: 'B', status: 'CREATED' };
+  const { answer } = server;
+  server.answer = (request) => {
+    const { address, method } = request;
+    if (address.endsWith('refused/initiate')) return json({}, 422);
+    if (address.endsWith('refused')) return json(refused);
+    if (address.includes('/purchases/B')) return json({ status: 'PAYMENT_PROCESSING', payment: refused });
+    return method === 'POST' && JSON.stringify(request.body)?.includes('"B"')
+      ? json(refused)
+      : answer(request);
+  };
+  useInsurance.setState({ proposal: { id: 'B', status: 'APPROVED' } });
+  await expect(payApplication('B', 'mtn_momo', '+237677000001')).rejects.toThrow();
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ proposalId: 'A' });
+});
