@@ -319,17 +319,18 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       const asked = get().payment;
       if (!asked) throw new AppError('NO_PAYMENT');
       const payment = await InsuranceApi.payment(asked.id);
+      const { proposal_id: proposalId } = payment;
+      const hasFailed = isFailedPayment(payment.status);
+      // Without this phone's notes nobody knows whether another payment has replaced it: then it shows no failure.
+      const latest = hasFailed && proposalId ? await StartedPayments.of(proposalId) : undefined;
       // Meanwhile the person may have paid in another way, or signed out.
       if (get().payment?.id !== asked.id) return payment;
       set({ payment });
-      if (isFailedPayment(payment.status)) {
-        if ((await TokenVault.pendingPayment()) === asked.id)
-          await TokenVault.clearPendingPayment().catch(() => {});
+      if (hasFailed) {
+        const pending = await TokenVault.pendingPayment().catch(() => null);
+        if (pending === asked.id) await TokenVault.clearPendingPayment().catch(() => {});
         // A payment that another has replaced says nothing about the current attempt.
-        const latest = payment.proposal_id && (await StartedPayments.of(payment.proposal_id));
-        if (payment.proposal_id && (latest ?? asked.id) === asked.id) {
-          setAttempt(payment.proposal_id, (attempt) => attempt + 1);
-        }
+        if (proposalId && (latest ?? asked.id) === asked.id) setAttempt(proposalId, (attempt) => attempt + 1);
       }
       return payment;
     },

@@ -61,6 +61,14 @@ test('a payment has failed also when another one was created and never asked for
   expect(shown().failed).toBe(false);
 });
 
+test('a payment has not failed for sure while the purchase cannot be read: another phone may be paying it', async () => {
+  const cancelled = { id: 'cancelled', proposal_id: 'A', status: 'CANCELLED' };
+  server.answer = ({ address }) => (address.includes('/purchases/') ? json({}, 403) : json(cancelled));
+  useInsurance.setState({ payment: { ...cancelled, status: 'PENDING_CUSTOMER' }, purchase: null });
+  await expect(checkPayment('A')).rejects.toThrow();
+  expect(shown().failed).toBe(false);
+});
+
 test('says so when nobody has begun to pay an application', async () => {
   server.answer = () => json({}, 404);
   useInsurance.setState({ payment: { id: 'held', proposal_id: 'A', status: 'SUCCEEDED' }, purchase: null });

@@ -34,7 +34,16 @@ export async function checkPayment(proposalId?: string): Promise<CheckedPayment>
 
   const payment = useInsurance.getState().payment ? await refreshPayment() : await recoverPayment(id);
   if (!payment && proposalId) return { standing: 'none', payment, purchase: null };
-  const purchase = await refreshPurchase(id ?? payment?.proposal_id).catch(() => null);
+  /** Another phone may be paying it meanwhile: until that is known, nothing is shown as failed. */
+  const showNoFailure = () => {
+    if (useInsurance.getState().payment?.id === payment?.id)
+      useInsurance.setState({ payment: null, purchase: null });
+  };
+  const purchase = await refreshPurchase(id ?? payment?.proposal_id).catch((error) => {
+    if (!isFailedPayment(payment?.status)) return null;
+    showNoFailure();
+    throw error;
+  });
   const named = purchase?.payment?.id;
   if (
     payment &&
@@ -43,9 +52,7 @@ export async function checkPayment(proposalId?: string): Promise<CheckedPayment>
     named &&
     named !== payment.id
   ) {
-    // Another phone may be paying it meanwhile: until that is known, nothing is shown as failed.
-    if (useInsurance.getState().payment?.id === payment.id)
-      useInsurance.setState({ payment: null, purchase: null });
+    showNoFailure();
     // One that nobody was asked for pays nothing.
     if ((await statusOfPayment(purchase)) !== 'CREATED') return judged(await recoverPayment(id), purchase);
   }
