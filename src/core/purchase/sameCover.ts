@@ -24,7 +24,7 @@ async function coverOf(quoteOrTerm: string): Promise<Cover> {
   const keyOf = (quoteId = '') => termOf[quoteId] ?? quoteId;
   const key = keyOf(quoteOrTerm);
   const applications = Object.keys(quoteOf).filter((id) => keyOf(quoteOf[id]) === key);
-  return { key, isRenewal: Object.values(termOf).includes(key), applications };
+  return { key, isRenewal: key.includes(' '), applications };
 }
 
 /**
