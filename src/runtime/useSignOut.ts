@@ -9,7 +9,7 @@ export function useSignOut() {
   const signOut = () =>
     run(async () => {
       if (!(await mayLeave())) return;
-      // When the server can't be told, this phone is signed out all the same, and its screens have closed.
+      // A phone that could not delete everything is signed out all the same, and its screens have closed.
       await useSession
         .getState()
         .signOut()

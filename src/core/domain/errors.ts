@@ -23,6 +23,12 @@ export function isNotFound(error: unknown): boolean {
   return recordOf(error).status === 404;
 }
 
+/** For `catch`, where a record may not exist: to hear so is no failure. */
+export function orNone(error: unknown): null {
+  if (isNotFound(error)) return null;
+  throw error;
+}
+
 /** The text to show for an error: its own, if that was written for people. */
 export function errorMessage(error: unknown, fallback: string, language?: string): string {
   const own = error instanceof SpokenError && error.message;

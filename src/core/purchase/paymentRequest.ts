@@ -1,7 +1,7 @@
 import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
-import { isNotFound } from '../domain/errors';
+import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
@@ -26,11 +26,6 @@ const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED'
 export const isApproved = (payment?: PaymentRecord | null) => statusCode(payment?.status) === 'PROCESSING';
 
 const hasTakenMoney = (payment: PaymentRecord) => isPaid(payment) || isApproved(payment);
-
-const orNone = (error: unknown): null => {
-  if (isNotFound(error)) return null;
-  throw error;
-};
 
 /**
  * The payment that counts for an application, whichever phone made it: the server is asked first. Null when

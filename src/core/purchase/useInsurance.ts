@@ -3,7 +3,7 @@ import { InsuranceApi } from '../api/insurance';
 import type { PolicyRecord } from '../api/policies';
 import { QuotesApi } from '../api/quotes';
 import { AppError } from '../apiError';
-import { isNotFound } from '../domain/errors';
+import { orNone } from '../domain/errors';
 import { type InsuredPerson, insuredFacts, insuredIn } from '../domain/insuredPerson';
 import { recordOf, textOf } from '../domain/json';
 import type {
@@ -349,22 +349,19 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       const proposalId = named ?? inHand();
       if (!proposalId) return null;
       const asked = get().payment?.id;
-      try {
-        const purchase = await InsuranceApi.purchaseStatus(proposalId);
-        // The purchase may say that a payment failed which another one has replaced.
-        if (inHand() === proposalId && get().payment?.id === asked) {
-          const failed = statusCode(purchase.status) === 'PAYMENT_FAILED' && purchase.payment?.id;
-          if (asked && failed && failed !== asked) return null;
-          set({ purchase });
-        }
-        if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(statusCode(purchase.status))) {
-          await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
-        }
-        return purchase;
-      } catch (error) {
-        if (isNotFound(error)) return null;
-        throw error;
+      const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
+      if (!purchase) return null;
+      const status = statusCode(purchase.status);
+      if (inHand() === proposalId && get().payment?.id === asked) {
+        // It may not have heard yet of the payment that has replaced a failed one.
+        const failed = status === 'PAYMENT_FAILED' && purchase.payment?.id;
+        if (asked && failed && failed !== asked) return null;
+        set({ purchase });
       }
+      if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(status)) {
+        await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
+      }
+      return purchase;
     },
   };
 });

@@ -59,3 +59,15 @@ test('a payment that the server refused to start keeps nobody from renewing with
   useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
   expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ proposalId: 'A' });
 });
+
+test('an old payment whose application is gone keeps nobody from paying', async () => {
+  await renewTwice({ status: 'PAYMENT_FAILED' });
+  const { answer } = server;
+  server.answer = (request) => {
+    if (request.address.startsWith('/mobile/payments'))
+      return json([{ id: 'old', proposal_id: 'gone', status: 'PENDING_CUSTOMER' }]);
+    return request.address.endsWith('gone') ? json({}, 404) : answer(request);
+  };
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ screen: '/payment' });
+});

@@ -1,6 +1,6 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { noteChange } from '@/core/changes';
-import { isNotFound } from '@/core/domain/errors';
+import { orNone } from '@/core/domain/errors';
 import { isRefund, statusCode } from '@/core/domain/statuses';
 import { StartedPayments } from '@/core/purchase/startedPayments';
 import { statusOfPayment } from './statusOfPayment';
@@ -28,11 +28,8 @@ export async function purchaseUnderWay(proposalId: string): Promise<PurchaseUnde
 
 /** Where the money of an application is, also when its policy is there. Null when there is none, or no longer. */
 export async function followMoney(proposalId: string): Promise<PurchaseUnderWay | null> {
-  const purchase = await InsuranceApi.purchaseStatus(proposalId).catch((error) => {
-    // Nobody has tried to pay this application.
-    if (isNotFound(error)) return null;
-    throw error;
-  });
+  // There is none before somebody has tried to pay.
+  const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
   const status = statusCode(purchase?.status);
   switch (status) {
     case 'PAYMENT_PROCESSING': {

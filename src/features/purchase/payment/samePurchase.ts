@@ -1,5 +1,6 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { PaymentsApi } from '@/core/api/payments';
+import { orNone } from '@/core/domain/errors';
 import { proposalLineCode, proposalOfferId } from '@/core/domain/proposals';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { isPendingPayment, proposalStatusInfo, statusCode } from '@/core/domain/statuses';
@@ -69,7 +70,8 @@ async function askAboutOthers(proposal: ProposalRecord, cover: Cover | null): Pr
     if (!id || id === proposal.id || denied.has(answer)) continue;
     // What this phone has made for another cover is known to be something else.
     if (cover && (await SameCover.of({ id }))) continue;
-    const application = await InsuranceApi.proposal(id);
+    const application = await InsuranceApi.proposal(id).catch(orNone);
+    if (!application) continue;
     const other = proposalLineCode(application);
     if (line && other && statusCode(line) !== statusCode(other)) continue;
     if (isForAnother(proposal, application, cover)) continue;
