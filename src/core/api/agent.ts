@@ -139,8 +139,9 @@ export const AgentApi = {
   renewals: () => apiList<RenewalDue>('/mobile/agent/renewals'),
   commissions: () => apiList<CommissionRecord>('/mobile/agent/commissions'),
   withdrawals: () => apiList<WithdrawalRecord>('/mobile/agent/withdrawals'),
-  requestWithdrawal: (order: WithdrawalOrder, idempotencyKey: string) =>
+  requestWithdrawal: (order: WithdrawalOrder, idempotencyKey: string, tenant: string | null) =>
     post<WithdrawalRecord>('/mobile/agent/withdrawals', order, {
+      tenant,
       changes: ['withdrawals', 'commissions'],
       idempotencyKey,
       stepUpPurpose: 'COMMISSION_WITHDRAWAL',

@@ -1,7 +1,7 @@
 import { wipePersonalData } from '@/core/personalData';
 import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { testServer } from '@/core/testServer';
-import { StepUpVault } from '@/core/vault';
+import { StepUpVault, TokenVault } from '@/core/vault';
 import { memoryPhone } from '@/platform/memoryPhone';
 import { requestWithdrawal } from './requestWithdrawal';
 
@@ -68,6 +68,16 @@ test.each(['get', 'set'])('nothing is ordered whose key the phone cannot keep (%
   memoryPhone.failNext(`secureItems.${operation}`, 'velmora.withdrawal_keys.a.n');
   expect(await press(ACCEPTED)).toBeUndefined();
   expect(await press(ACCEPTED)).toBeDefined();
+});
+
+test('whoever changes to another employer meanwhile withdraws from the one that was open', async () => {
+  await TokenVault.setTenant('first');
+  server.answer = async ({ method }) => {
+    if (method === 'GET') await TokenVault.setTenant('second');
+    return Response.json({ data: method === 'GET' ? [] : { id: 'withdrawal-1' } });
+  };
+  await requestWithdrawal(ORDER);
+  expect(server.sent.map(({ headers }) => headers.get('X-Tenant-Id'))).toEqual(['first', 'first']);
 });
 
 test('nothing is ordered on a full phone, which would have lost the key by its next start', async () => {

@@ -2,6 +2,7 @@ import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
 import { isRefused } from '@/core/api/calls';
 import { AppError } from '@/core/apiError';
 import { WithdrawalKeys, type WithdrawalOrder } from '@/core/purchase/withdrawalKeys';
+import { TokenVault } from '@/core/vault';
 
 export interface AcceptedWithdrawal {
   readonly withdrawal: WithdrawalRecord;
@@ -11,9 +12,13 @@ export interface AcceptedWithdrawal {
 
 /** However often it is sent, an order is paid out once until the agent knows what became of it. */
 export async function requestWithdrawal(order: WithdrawalOrder): Promise<AcceptedWithdrawal> {
-  const sent = await WithdrawalKeys.forOrder(order, AgentApi.withdrawals);
+  // She may have changed to another employer before it is sent.
+  const [{ tenant }, sent] = await Promise.all([
+    TokenVault.origin(),
+    WithdrawalKeys.forOrder(order, AgentApi.withdrawals),
+  ]);
   try {
-    const withdrawal = await AgentApi.requestWithdrawal(sent.order, sent.key);
+    const withdrawal = await AgentApi.requestWithdrawal(sent.order, sent.key, tenant);
     if (!withdrawal) throw new AppError('REQUEST_FAILED');
     return { withdrawal, orderKey: sent.key };
   } catch (error) {
