@@ -71,3 +71,18 @@ test('an old payment whose application is gone keeps nobody from paying', async 
   useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
   expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ screen: '/payment' });
 });
+
+test.each([
+  ['2026-06-01', 1],
+  ['2027-01-03', 2],
+])('payments since %s on the first page: %i are read before a charge', async (oldest, pages) => {
+  await renewTwice({ status: 'PAYMENT_FAILED' });
+  const { answer } = server;
+  server.answer = (request) =>
+    request.address.startsWith('/mobile/payments')
+      ? Response.json({ data: [{ id: 'old', created_at: oldest }], meta: { current_page: 1, last_page: 9 } })
+      : answer(request);
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED', created_at: '2027-01-04' } });
+  await payApplication('A', 'mtn_momo', '+237677000001');
+  expect(server.sent.filter(({ address }) => address.startsWith('/mobile/payments'))).toHaveLength(pages);
+});

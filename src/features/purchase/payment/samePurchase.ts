@@ -5,13 +5,12 @@ import { proposalLineCode, proposalOfferId } from '@/core/domain/proposals';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { isPendingPayment, proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
-import { allPages } from '@/core/page';
 import { isBeingPaid } from '@/core/purchase/paymentRequest';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { followMoney, type PurchaseUnderWay } from './purchaseUnderWay';
 
-/** The latest payments: no insurer takes so long to issue that others would have hidden it. */
-const MAX_PAGES = 2;
+/** No insurer takes longer to issue what was paid. */
+const ISSUED_WITHIN_MS = 60 * 86_400_000;
 
 /** Another payment of the person may be for what they are about to pay. Only they can tell. */
 export class MaybePaidError extends Error {
@@ -57,13 +56,21 @@ function isForAnother(proposal: ProposalRecord, other: ProposalRecord, cover: Co
   return Boolean(cover && !cover.isRenewal && wanted && paid && wanted !== paid);
 }
 
+/** Where many have been made since, on two pages; for most people one request is enough. */
+async function latestPayments({ created_at }: ProposalRecord): Promise<readonly PaymentRecord[]> {
+  const { items, info } = await PaymentsApi.list();
+  const reachesBack = Date.parse(created_at ?? '') - Date.parse(items.at(-1)?.created_at ?? '');
+  if (!info.hasMore || reachesBack > ISSUED_WITHIN_MS) return items;
+  return [...items, ...(await PaymentsApi.list(2)).items];
+}
+
 /**
  * Looks through the account's payments for one that another phone may have made for the same. Fails with a
  * `MaybePaidError` then, and also when they cannot be read.
  */
 async function askAboutOthers(proposal: ProposalRecord, cover: Cover | null): Promise<void> {
   const line = proposalLineCode(proposal);
-  const payments = await allPages(PaymentsApi.list, MAX_PAGES);
+  const payments = await latestPayments(proposal);
   for (const payment of payments.filter((each) => mayBeFor(proposal, each))) {
     const id = payment.proposal_id;
     const answer = `${cover?.key ?? proposal.id} ${id}`;
