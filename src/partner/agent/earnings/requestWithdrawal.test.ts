@@ -37,6 +37,7 @@ const keyOf = async (...order: Parameters<typeof press>) =>
 test.each([
   ['a lost answer', 'keeps', LOST, true],
   ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED'), true],
+  ['a repeat that had arrived already', 'keeps', () => refusal(409, 'DUPLICATE_SUBMISSION'), true],
   ['an answer that holds nothing', 'keeps', () => Response.json({}), true],
   ['an accepted order that nobody read of', 'keeps', ACCEPTED, false],
   ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE'), true],
