@@ -21,6 +21,7 @@ const TROUBLES = [
   '502 after',
   '500 after',
   'twice',
+  'known already',
 ] as const;
 
 /** Between a phone and the server: now and then a request or its answer is lost, late, or met by a gateway. */
@@ -40,6 +41,10 @@ export function badNetwork(server: Server, { chance, pick, below }: Dice) {
       if (trouble === 'late') {
         void pause(below(40_000)).then(() => server(sent));
         return noAnswer(request.signal);
+      }
+      if (trouble === 'known already') {
+        await server(sent);
+        return Response.json({ errors: [{ code: 'DUPLICATE_SUBMISSION' }] }, { status: 409 });
       }
       if (trouble === 'twice') {
         await server(sent.clone());
