@@ -1,5 +1,5 @@
 import { files } from '@/platform/files';
-import { isRefused } from './api/calls';
+import { isRefused, wasReceived } from './api/calls';
 import { ClaimsApi } from './api/claims';
 import { UploadsApi } from './api/uploads';
 import { ensureGoesOn, TokenVault } from './vault';
@@ -56,7 +56,7 @@ export async function uploadClaimEvidence(
     );
   } catch (error) {
     if (isRefused(error)) delete arrived.stored;
-    throw error;
+    if (!wasReceived(error)) throw error;
   }
   onProgress(1);
 }

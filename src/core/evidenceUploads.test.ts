@@ -118,6 +118,16 @@ describe('a film that did not arrive', () => {
     expect(uploads()).toMatchObject([{ error: { status: 409 } }]);
   });
 
+  test('has arrived when the server says that it had it already', async () => {
+    answer(() => json({}));
+    const takePiece = server.answer;
+    const known = { errors: [{ code: 'DUPLICATE_SUBMISSION' }] };
+    server.answer = (request) =>
+      request.address.endsWith('/evidence') ? Response.json(known, { status: 409 }) : takePiece(request);
+    await run(useEvidenceUploads.getState().send(id));
+    expect([uploads(), memoryPhone.files.size]).toEqual([[], 0]);
+  });
+
   test('goes when the person removes it', async () => {
     await useEvidenceUploads.getState().remove(id);
     expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);

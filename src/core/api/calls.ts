@@ -34,15 +34,15 @@ interface Order {
 const unanswered = new Map<string, Order>();
 forgetWithPerson(() => unanswered.clear());
 
-/** The server may have done what it was asked, or says that it had it before: then a repeat was only too early. */
+/** The server had the same order before: a repeat came too early, or was not needed. */
+export const wasReceived = (error: unknown): boolean =>
+  error instanceof ApiError && error.code === 'DUPLICATE_SUBMISSION';
+
+/** The server may have done what it was asked. */
 export function isUnclear(error: unknown): boolean {
-  return (
-    error instanceof ApiError &&
-    (error.status === 0 ||
-      error.status === 408 ||
-      error.status >= 500 ||
-      error.code === 'DUPLICATE_SUBMISSION')
-  );
+  const isLost =
+    error instanceof ApiError && (error.status === 0 || error.status === 408 || error.status >= 500);
+  return isLost || wasReceived(error);
 }
 
 /** The server did not look at the order itself: this says nothing of an earlier try. */
