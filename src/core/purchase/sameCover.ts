@@ -7,7 +7,8 @@ const terms = notesById('velmora.terms_of_quotes');
 /** What is insured: a quote's, or one term of a policy that is renewed. */
 export interface Cover {
   readonly key: string;
-  readonly isRenewal: boolean;
+  /** Of the policy that is renewed, if one is. */
+  readonly policyId: string | null;
   /** All that were made for it on this phone. */
   readonly applications: readonly string[];
 }
@@ -24,7 +25,8 @@ async function coverOf(quoteOrTerm: string): Promise<Cover> {
   const keyOf = (quoteId = '') => termOf[quoteId] ?? quoteId;
   const key = keyOf(quoteOrTerm);
   const applications = Object.keys(quoteOf).filter((id) => keyOf(quoteOf[id]) === key);
-  return { key, isRenewal: key.includes(' '), applications };
+  const [policyId = '', term] = key.split(' ');
+  return { key, policyId: term ? policyId : null, applications };
 }
 
 /**

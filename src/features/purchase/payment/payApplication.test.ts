@@ -2,6 +2,7 @@ import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
 import { payApplication, retryPayment } from './payApplication';
+import { MaybePaidError } from './samePurchase';
 
 const server = testServer();
 const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
@@ -58,6 +59,16 @@ test('a payment that the server refused to start keeps nobody from renewing with
   await expect(payApplication('B', 'mtn_momo', '+237677000001')).rejects.toThrow();
   useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
   expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ proposalId: 'A' });
+});
+
+test('a running payment for another term of the same policy is asked about: the terms may have been mistaken', async () => {
+  await renewTwice({ status: 'PAYMENT_PROCESSING', endedB: '2026-01-04' });
+  const { answer } = server;
+  server.answer = (request) =>
+    request.address.startsWith('/mobile/payments') ? json([other]) : answer(request);
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  await expect(payApplication('A', 'mtn_momo', '+237677000001')).rejects.toThrow(MaybePaidError);
+  expect(charges()).toEqual([]);
 });
 
 test('an old payment whose application is gone keeps nobody from paying', async () => {

@@ -53,7 +53,7 @@ function mayBeFor({ created_at }: ProposalRecord, { status, policy_id, updated_a
 function isForAnother(proposal: ProposalRecord, other: ProposalRecord, cover: Cover | null): boolean {
   const insured = ({ vehicle_label, risk_summary }: ProposalRecord) => vehicle_label || risk_summary;
   const [wanted, paid] = [insured(proposal), insured(other)];
-  return Boolean(cover && !cover.isRenewal && wanted && paid && wanted !== paid);
+  return Boolean(cover && !cover.policyId && wanted && paid && wanted !== paid);
 }
 
 /** Where many have been made since, on two pages; for most people one request is enough. */
@@ -62,6 +62,16 @@ async function latestPayments({ created_at }: ProposalRecord): Promise<readonly 
   const reachesBack = Date.parse(created_at ?? '') - Date.parse(items.at(-1)?.created_at ?? '');
   if (!info.hasMore || reachesBack > ISSUED_WITHIN_MS) return items;
   return [...items, ...(await PaymentsApi.list(2)).items];
+}
+
+/**
+ * What this phone has made for another cover is something else. Of one policy's terms the app may have mistaken the
+ * one for the other: the policy can be renewed while its next price is asked for.
+ */
+async function isKnownToDiffer(id: string, cover: Cover | null): Promise<boolean> {
+  const other = cover && (await SameCover.of({ id }));
+  if (!other) return false;
+  return !cover.policyId || other.policyId !== cover.policyId || other.key === cover.key;
 }
 
 /**
@@ -75,8 +85,7 @@ async function askAboutOthers(proposal: ProposalRecord, cover: Cover | null): Pr
     const id = payment.proposal_id;
     const answer = `${cover?.key ?? proposal.id} ${id}`;
     if (!id || id === proposal.id || denied.has(answer)) continue;
-    // What this phone has made for another cover is known to be something else.
-    if (cover && (await SameCover.of({ id }))) continue;
+    if (await isKnownToDiffer(id, cover)) continue;
     const application = await InsuranceApi.proposal(id).catch(orNone);
     if (!application) continue;
     const other = proposalLineCode(application);
