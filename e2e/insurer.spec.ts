@@ -173,16 +173,22 @@ test('whoever asks for the answered requests hears why they do not come', async 
   await expect(rows).toHaveCount(2);
 });
 
-test('a case that is turned down stays in sight, with its money on the way back', async ({ app, page }) => {
+test('whoever changes her mind after the code turns the case down, and issues nothing', async ({
+  app,
+  page,
+}) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await app.signIn('handler');
   await app.open('/carrier/issuance');
   await page.getByRole('button', { name: /Joseph Nguemo/ }).click();
-  await page.getByRole('textbox', { name: 'Reason for rejection' }).fill('Insured twice');
-  await button('Reject').click();
+  await button('Approve and issue').click();
   await button('Confirm').click();
   await page.getByRole('textbox', { name: 'Verification code' }).fill(CODE);
   await button('Verify and return').click();
+  await expect(page.getByText(/One press is missing/)).toBeVisible();
+  await page.getByRole('textbox', { name: 'Reason for rejection' }).fill('Insured twice');
+  await button('Reject').click();
+  await expect(page.getByText(/^Issue the policy/)).toBeHidden();
   await button('Confirm').click();
   await expect(page.getByText('Issuance rejected.')).toBeVisible();
   await expect(page.getByText(/Exception\s· /)).toBeVisible();

@@ -26,6 +26,8 @@ export function useAction() {
   /** What had been asked and answered before the code: it is not asked again for the press that is missing. */
   const [proved, setProved] = useState<{ asked?: string } | null>(null);
 
+  const isHere = () => navigation?.isFocused() !== false;
+
   const run = async <Result>(work: () => Promise<Result>, options: Options<Result> = {}): Promise<void> => {
     const { ask: question, stepUp, stepUpReturn, after } = options;
     // A second tap can come before the screen is drawn again.
@@ -33,14 +35,16 @@ export function useAction() {
     started.current = true;
     try {
       const isAnswered = !question || proved?.asked === question.title;
+      // Whoever wants something else now has given up what the code was for.
+      if (!isAnswered) setProved(null);
       if (!isAnswered && !(await ask({ cancel: t('cancel'), ...question }))) return;
       setRunning(true);
       setError(null);
       setProved(null);
-      const result = await (stepUp ? withStepUp(stepUp, work) : work());
-      if (result !== STEP_UP_CANCELLED && navigation?.isFocused() !== false) await after?.(result as Result);
+      const result = await (stepUp ? withStepUp(stepUp, work, isHere) : work());
+      if (result !== STEP_UP_CANCELLED && isHere()) await after?.(result as Result);
     } catch (failure) {
-      const outcome = stepUpReturn ? await handleStepUpRequired(failure, stepUpReturn) : null;
+      const outcome = stepUpReturn && isHere() ? await handleStepUpRequired(failure, stepUpReturn) : null;
       if (outcome === 'granted') setProved({ asked: question?.title });
       else if (outcome !== 'cancelled') setError(failure ?? {});
     } finally {

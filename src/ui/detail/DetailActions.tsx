@@ -40,6 +40,11 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
   const offered = actions.filter(({ allowed }) => allowed);
   if (offered.length === 0) return null;
 
+  /** Only one question stands open: an action that waits for its press after a code is given up for another. */
+  const choose = (key: string | null) => {
+    ask(key);
+    setBusy(null);
+  };
   const start = ({ key, run: work, successMessage, stepUpPurpose }: DetailAction) => {
     ask(null);
     setBusy(key);
@@ -51,10 +56,6 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
       },
       { stepUpReturn: stepUpPurpose },
     );
-  };
-  const cancel = () => {
-    ask(null);
-    setBusy(null);
   };
 
   return (
@@ -77,7 +78,7 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
                 variant={variant}
                 loading={isRunning}
                 disabled={disabled || (running && !isRunning)}
-                onPress={() => (confirm ? ask(key) : start(action))}
+                onPress={() => (confirm ? choose(key) : start(action))}
               />
               {missing}
             </Fragment>
@@ -93,7 +94,7 @@ export function DetailActions({ actions }: { actions: readonly DetailAction[] })
               onPress={() => start(action)}
             />
             {missing}
-            <Button label={t('cancel')} variant="tertiary" onPress={cancel} />
+            <Button label={t('cancel')} variant="tertiary" onPress={() => choose(null)} />
           </View>
         );
       })}

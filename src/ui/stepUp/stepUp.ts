@@ -28,15 +28,24 @@ export function settleStepUp(outcome: StepUpOutcome): void {
 
 export const hasPendingStepUp = (purpose: string): boolean => open?.purpose === purpose;
 
-const port: StepUpPort = {
+const grants: Omit<StepUpPort, 'obtain'> = {
   hasGrant: async (purpose) => (await StepUpVault.valid(purpose)) !== null,
-  obtain: requestStepUp,
   clear: StepUpVault.clear,
 };
 
-/** Wraps a sensitive call: gives its result, or `STEP_UP_CANCELLED` when the person backs out. */
-export const withStepUp = <Result>(purpose: string | null, action: (granted: boolean) => Promise<Result>) =>
-  runWithStepUp(purpose, action, port);
+/**
+ * Wraps a sensitive call: gives its result, or `STEP_UP_CANCELLED` when the person backs out. Whoever has left by the
+ * time the server wants a code is not asked for it: what they closed must not go on.
+ */
+export const withStepUp = <Result>(
+  purpose: string | null,
+  action: (granted: boolean) => Promise<Result>,
+  isHere = () => true,
+) =>
+  runWithStepUp(purpose, action, {
+    ...grants,
+    obtain: async (wanted) => (isHere() ? requestStepUp(wanted) : 'cancelled'),
+  });
 
 /**
  * The other way, for a call that has failed for want of a grant: the person proves who they are, comes back

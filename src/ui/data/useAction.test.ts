@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { createElement, type ReactNode } from 'react';
+import { ApiError } from '@/core/apiError';
+import * as dialogs from '@/platform/dialogs';
+import { hasPendingStepUp, settleStepUp } from '../stepUp/stepUp';
+import { useAction } from './useAction';
+
+jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+
+const refusal = new ApiError(401, 'STEP_UP_REQUIRED', '');
+const giveCode = () => act(async () => settleStepUp('granted'));
+
+test('whoever is asked something else after a code is asked the first question again', async () => {
+  const asked: string[] = [];
+  jest.spyOn(dialogs, 'ask').mockImplementation(async ({ title }) => {
+    asked.push(title);
+    return title === 'Accept?';
+  });
+  const { result } = renderHook(useAction);
+  const decide = (title: string) =>
+    act(async () => {
+      const options = { ask: { title, confirm: 'Yes' }, stepUpReturn: 'DECISION' };
+      void result.current.run(() => Promise.reject(refusal), options);
+    });
+
+  await decide('Accept?');
+  await giveCode();
+  expect(result.current.onePressMissing).toBe(true);
+  await decide('Reject?');
+  expect(result.current.onePressMissing).toBe(false);
+  await decide('Accept?');
+  expect(asked).toEqual(['Accept?', 'Reject?', 'Accept?']);
+});
+
+test.each([{ stepUp: 'CHANGE' }, { stepUpReturn: 'CHANGE' }])(
+  'whoever has left a slow action is asked for no code that would send it again: %j',
+  async (options) => {
+    let isFocused = true;
+    const navigation = { isFocused: () => isFocused } as never;
+    const wrapper = ({ children }: { children: ReactNode }) =>
+      createElement(NavigationContext.Provider, { value: navigation }, children);
+    const { result } = renderHook(() => useAction(), { wrapper });
+    let refuse = (_: Error) => {};
+    const send = () => new Promise((_, reject) => (refuse = reject));
+
+    await act(async () => void result.current.run(send, options));
+    await giveCode();
+    isFocused = false;
+    await act(async () => refuse(refusal));
+    expect(hasPendingStepUp('CHANGE')).toBe(false);
+  },
+);
