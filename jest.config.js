@@ -1,4 +1,5 @@
 const { resolver, ...preset } = require('jest-expo/android/jest-preset');
+const { START } = require('./scripts/today.cjs');
 
 module.exports = {
   ...preset,
@@ -7,6 +8,7 @@ module.exports = {
   moduleFileExtensions: ['memory.ts', ...preset.moduleFileExtensions],
   // Without a cache the first drawing compiles what it draws: ten seconds, and more on a busy machine.
   testTimeout: 60_000,
+  fakeTimers: { now: START },
   setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
   testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.{ts,tsx}'],
   moduleNameMapper: {

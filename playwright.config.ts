@@ -1,5 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import { knownChromium } from './scripts/knownChromium.cjs';
+import { ZONE } from './scripts/today.cjs';
 
 const port = Number(process.env.PORT) || 8090;
 
@@ -18,7 +19,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-CM',
-    timezoneId: 'Africa/Douala',
+    timezoneId: ZONE,
     // Recording costs a third of the processor's time: where a journey is tried again, only that try is recorded.
     trace: process.env.CI ? 'on-first-retry' : 'retain-on-failure',
     launchOptions: {

@@ -2,8 +2,12 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { accounts, password } from '../sandbox/accounts.json';
 import type { Fault, SeenRequest } from '../sandbox/controls';
 import { createSandbox } from '../sandbox/sandbox';
+import { shiftDate, startToday } from '../scripts/today.cjs';
 
 export { expect };
+
+// Before a journey names next year.
+startToday();
 
 export type Account =
   | 'aminata'
@@ -160,5 +164,10 @@ export class App {
 }
 
 export const test = base.extend<{ app: App }>({
+  // Each journey starts at the same minute, also when those before it took an hour.
+  context: async ({ context }, use) => {
+    await context.addInitScript(shiftDate, startToday());
+    await use(context);
+  },
   app: async ({ page }, use) => use(new App(page)),
 });

@@ -1,4 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
 import { field, pick } from './fields';
 
 const sent = async (page: Page) => JSON.parse((await page.getByRole('status').last().textContent()) ?? '');

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { expect, test } from '@playwright/test';
+import { expect, test } from './app';
 import { barriers } from './looks';
 
 const pages = readdirSync('gallery/pages').map((file) => file.replace('.tsx', '').toLowerCase());
