@@ -62,7 +62,13 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'qtContinuePayment').tap();
 
     await fillPayForm(page, '+237677100201', words);
+    // While the account's payments are looked through, nothing changes that was pressed for.
+    await app.fail({ path: '/mobile/payments', delayMs: 3_000 });
     await payButton(page, words).tap();
+    await expect(payButton(page, words)).toHaveAttribute('aria-busy', 'true');
+    await expect(page.getByRole('textbox', { name: words.rrMomoNumber })).not.toBeEditable();
+    await expect(page.getByRole('checkbox').first()).toBeDisabled();
+    await expect(button(page, 'rrChangeOffer')).toBeDisabled();
     await expect(heading(page, 'ppAwaiting')).toBeVisible();
     await app.advance(8_000);
     // Back from the operator's prompt.

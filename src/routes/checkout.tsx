@@ -14,6 +14,7 @@ import { payApplication } from '@/features/purchase/payment/payApplication';
 import { Reassurances } from '@/features/purchase/payment/Reassurances';
 import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { usePayForm } from '@/features/purchase/payment/usePayForm';
+import { usePaying } from '@/features/purchase/payment/usePaying';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
 import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,7 +24,6 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
-import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -80,7 +80,6 @@ interface ApplicationProps {
 function Application({ proposal, error, onRetry }: ApplicationProps) {
   const { t, language } = useTranslation();
   const { xaf } = useFormatters();
-  const busy = useInsurance((state) => state.busy);
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const mayChangeOffer = useInsurance(
     ({ quote, offers }) => quote !== null && belongsToQuote(proposal, offers),
@@ -90,14 +89,14 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const totalMinor = num(proposal.terms_snapshot?.total_minor);
   const form = usePayForm(totalMinor);
   const leadOn = useLeadOn();
-  const payment = useAction();
+  const { isHeld, error: paymentError, run } = usePaying();
 
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
 
   const pay = () => {
     if (!form.isValid()) return;
-    void payment.run(async () => {
+    void run(async () => {
       try {
         const next = await payApplication(proposal.id, form.network, form.phone);
         if (!next) return;
@@ -119,14 +118,14 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
       <SubmitButton
         icon="arrow-right"
         label={t('rrPay', { amount: xaf(totalMinor) })}
-        loading={busy}
+        loading={isHeld}
         onPress={pay}
       />
       {mayChangeOffer && (
         <Button
           variant="tertiary"
           label={t('rrChangeOffer')}
-          disabled={busy}
+          disabled={isHeld}
           onPress={() => router.dismissTo('/quote/offers')}
         />
       )}
@@ -165,13 +164,13 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
       {isPayable && (
         <>
           {user && <ApplicantCard user={user} />}
-          <PayerFields form={form} disabled={busy}>
+          <PayerFields form={form} disabled={isHeld}>
             <Banner icon="lock" body={t('coEncrypted')} />
           </PayerFields>
-          <Declarations form={form} details={t('coConsentDetails')} disabled={busy} />
-          {Boolean(payment.error) && (
+          <Declarations form={form} details={t('coConsentDetails')} disabled={isHeld} />
+          {Boolean(paymentError) && (
             <InSight>
-              <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={pay} />
+              <PaymentError error={paymentError} fallback={t('coPayFailed')} onRetry={pay} />
             </InSight>
           )}
           <Banner icon="shield-check" tint="gold" body={t('coActivationNote')} />

@@ -71,6 +71,14 @@ test('a running payment for another term of the same policy is asked about: the 
   expect(charges()).toEqual([]);
 });
 
+test('a number corrected while the account was still being read is the one that is charged', async () => {
+  await renewTwice({ status: 'PAYMENT_FAILED' });
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  const presses = ['+237677000001', '+237677000002'].map((phone) => payApplication('A', 'mtn_momo', phone));
+  expect(await Promise.all(presses)).toEqual([null, { proposalId: 'A', screen: '/payment' }]);
+  expect(charges()[0]?.body).toMatchObject({ payer_phone_e164: '+237677000002' });
+});
+
 test('an old payment whose application is gone keeps nobody from paying', async () => {
   await renewTwice({ status: 'PAYMENT_FAILED' });
   const { answer } = server;

@@ -6,9 +6,12 @@ import { useInsurance } from '@/core/purchase/useInsurance';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
 import { rivalOf } from './samePurchase';
 
+let presses = 0;
+
 /**
  * Pays the application on screen, unless another one has the money for the same cover. Gives what is under way then,
- * or null when nothing was done: the store is busy, or holds another one by now.
+ * or null when nothing was done: the store is busy, or holds another one by now, or the person has gone back, corrected
+ * their number and pressed again.
  */
 export async function payApplication(
   proposalId: string,
@@ -19,11 +22,14 @@ export async function payApplication(
     const { proposal } = useInsurance.getState();
     return proposal?.id === proposalId ? proposal : null;
   };
+  presses += 1;
+  const press = presses;
   const proposal = held();
   const rival = proposal && (await rivalOf(proposal));
   if (rival) return rival;
-  const payment = held() && (await useInsurance.getState().requestPayment(provider, phone));
-  return payment && { proposalId, screen: '/payment' };
+  const payment =
+    press === presses && held() && (await useInsurance.getState().requestPayment(provider, phone));
+  return payment ? { proposalId, screen: '/payment' } : null;
 }
 
 /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase/useInsurance';
 import { InfoBox } from '@/features/purchase/application/InfoBox';
 import { TotalBand } from '@/features/purchase/application/TotalBand';
 import { Declarations } from '@/features/purchase/payment/Declarations';
 import { PayerFields } from '@/features/purchase/payment/PayerFields';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { usePayForm } from '@/features/purchase/payment/usePayForm';
+import { usePaying } from '@/features/purchase/payment/usePaying';
 import { payRenewal, type RenewalStep } from '@/features/purchase/renewal/payRenewal';
 import { RenewalCosts } from '@/features/purchase/renewal/RenewalCosts';
 import { RenewalHero } from '@/features/purchase/renewal/RenewalHero';
@@ -23,7 +23,6 @@ import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
-import { useAction } from '@/ui/data/useAction';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -45,17 +44,16 @@ function Review({ id }: { id: string }) {
   const { result, offers } = renewal;
   const selectedId = RenewalFlow.get(id)?.selectedOfferId;
   const offer = offers.find((each) => each.id === selectedId);
-  const busy = useInsurance((state) => state.busy);
 
   const form = usePayForm(num(offer?.total_minor));
   const [needsMore, setNeedsMore] = useState(false);
-  const payment = useAction();
+  const { isHeld, error, run } = usePaying();
   const leadOn = useLeadOn();
 
   const pay = () => {
     if (!offer || !result || !form.isValid()) return;
     setNeedsMore(false);
-    void payment.run(async () => {
+    void run(async () => {
       const next = await payRenewal({
         result,
         offer,
@@ -87,13 +85,13 @@ function Review({ id }: { id: string }) {
             <SubmitButton
               icon="arrow-right"
               label={t('rrPay', { amount: xaf(num(offer.total_minor)) })}
-              loading={busy || payment.running}
+              loading={isHeld}
               onPress={pay}
             />
             <Button
               variant="tertiary"
               label={t('rrChangeOffer')}
-              disabled={busy || payment.running}
+              disabled={isHeld}
               onPress={() => router.push({ pathname: '/policy/[id]/renewal-offers', params: { id } })}
             />
           </>
@@ -113,12 +111,12 @@ function Review({ id }: { id: string }) {
             <>
               <Summary policy={policy} offer={offer} renewal={renewal} />
               <Breakdown offer={offer} addons={RenewalFlow.get(id)?.addons ?? []} />
-              <PayerFields form={form} disabled={busy} />
-              <Declarations form={form} details={t('rrConsentDetails')} disabled={busy} />
+              <PayerFields form={form} disabled={isHeld} />
+              <Declarations form={form} details={t('rrConsentDetails')} disabled={isHeld} />
               {needsMore && <Banner icon="circle-check" body={t('rrNeedsApplication')} />}
-              {Boolean(payment.error) && (
+              {Boolean(error) && (
                 <InSight>
-                  <PaymentError error={payment.error} fallback={t('coPayFailed')} onRetry={pay} />
+                  <PaymentError error={error} fallback={t('coPayFailed')} onRetry={pay} />
                 </InSight>
               )}
               <Banner icon="shield-check" tint="gold" body={t('rrActivationNote')} />
