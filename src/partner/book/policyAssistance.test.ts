@@ -18,6 +18,8 @@ test.each([
   ['for nobody known', policy(10, { customer_id: null }), true, false],
   ['by a broker', policy(10), false, false],
   ['of a line that its client buys alone', policy(10, { line_code: 'HOME' }), true, false],
+  ['of a fleet', policy(10, { line_code: 'MOTOR_FLEET' }), true, true],
+  ['of a line that is named otherwise', policy(10, { line_code: 'medical' }), true, true],
 ])('a policy is renewed %s', (_, record, canAssist, can) => {
   expect(isRenewable(record, canAssist, NOW)).toBe(can);
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { normalizeCameroonPhone } from '@/auth/phone';
 import { AgentApi, type AgentProfile } from '@/core/api/agent';
 import { useTranslation } from '@/i18n/useTranslation';
 import { agentWord } from '@/partner/agent/agentStatus';
+import { payoutPhone } from '@/partner/agent/payoutPhone';
 import { agentStatusKey } from '@/runtime/portal/agentStatus';
 import { ActionError } from '@/ui/data/ActionError';
 import { useAction } from '@/ui/data/useAction';
@@ -49,8 +49,10 @@ function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profil
 
   const save = () => {
     setSaved(false);
-    const { momo_phone_e164: phone } = profile;
-    const order = { ...profile, momo_phone_e164: phone && normalizeCameroonPhone(phone) };
+    const order = {
+      ...profile,
+      momo_phone_e164: payoutPhone(saved.momo_phone_e164, profile.momo_phone_e164),
+    };
     const send = async () => {
       onSaved({ ...order, ...(await AgentApi.submitProfile(order)) });
       // What was typed since stays.

@@ -140,7 +140,7 @@ export const EARNINGS_KEYS = [
 /** What each tile of the wallet leads to. */
 export const TILE_FILTER = {
   available: { vocab: ['available'] },
-  pending: { vocab: ['pending', 'accrued'] },
+  pending: { vocab: ['pending', 'accrued', 'disputed'] },
 } as const satisfies Record<string, FilterValues>;
 
 const LEDGER_KEYS = ['period', 'carriers', 'lines', 'producers', 'sort', 'basis'];

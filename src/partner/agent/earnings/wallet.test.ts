@@ -33,6 +33,10 @@ test('tiles switch each other off and leave the other filters alone', () => {
   expect(filters).toMatchObject({ carriers: ['insurer-1'], period: ['any'] });
 });
 
+test('what is pending lists all that its figure counts, also what somebody disputes', () => {
+  expect(listed(toggleTile({}, 'pending'))).toEqual(['disputed', 'estimate']);
+});
+
 test('this month counts unless another period is chosen, and withdrawals count whatever the period', () => {
   expect(listed({})).toEqual(['ready', 'disputed', 'estimate']);
   expect(listed({ period: ['any'] }, 'OLD')).toEqual(['older']);
