@@ -14,19 +14,29 @@ export interface WithdrawalOrder {
 /** A withdrawal as the server lists it. */
 type Listed = { readonly id: string } & { readonly [Fact in keyof WithdrawalOrder]?: unknown };
 
-interface Sent {
+export interface SentWithdrawal {
   readonly key: string;
   readonly order: WithdrawalOrder;
   /** The withdrawals like it that there were before it. */
   readonly before: readonly string[];
+  /** By the phone's clock. */
+  readonly at?: string;
+  /** The server says that it has had this order, but does not list it. */
+  readonly isUnlisted?: boolean;
 }
 
-/** Two agents can share a phone, and one agent can have two employers. The country may be left out of a number. */
-const slotOf = ({ amount_minor, provider, destination_phone }: Omit<Listed, 'id'>) => {
-  const earner = useSession.getState().activeWorkspace?.membership_id;
-  const phone = digits(String(destination_phone)).replace(/^237/, '');
-  return [earner, amount_minor, provider, phone].join(':');
-};
+type Order = Omit<Listed, 'id'>;
+
+/** By it an order is known for the same: the country may be left out of a number. */
+export const termsOf = ({ amount_minor, provider, destination_phone }: Order) =>
+  [amount_minor, provider, digits(String(destination_phone)).replace(/^237/, '')].join(':');
+
+/** Whether this is what the order has led to. */
+export const isOutcomeOf = ({ order, before }: SentWithdrawal, withdrawal: Listed): boolean =>
+  termsOf(order) === termsOf(withdrawal) && !before.includes(withdrawal.id);
+
+/** Whose the withdrawals are: two agents can share a phone, and one agent can have two employers. */
+export const earner = () => `${useSession.getState().activeWorkspace?.membership_id ?? ''}:`;
 
 // A key that got lost between a read and a write would pay somebody twice.
 const oneByOne = inTurn();
@@ -34,46 +44,67 @@ const oneByOne = inTurn();
 /** The keys that have ended, also where the phone could not forget them. */
 const over = new Set<string>();
 
-const keys = wholeJson<Record<string, Sent>>('velmora.withdrawal_keys');
+const keys = wholeJson<Record<string, SentWithdrawal>>('velmora.withdrawal_keys');
 const read = async () => Object.entries((await keys.find()) ?? {});
+const isOpen = ([, { key }]: readonly [string, SentWithdrawal]) => !over.has(key);
 
-const isOpen = ([, { key }]: readonly [string, Sent]) => !over.has(key);
-
-const end = (isOver: (slot: string, sent: Sent) => boolean): Promise<void> =>
+const end = (isOver: (sent: SentWithdrawal, slot: string) => boolean): Promise<void> =>
   oneByOne(async () => {
     const stored = await read();
-    for (const [slot, sent] of stored) if (isOver(slot, sent)) over.add(sent.key);
+    for (const [slot, sent] of stored) if (isOver(sent, slot)) over.add(sent.key);
     const open = stored.filter(isOpen);
     if (open.length < stored.length) await keys.write(Object.fromEntries(open));
   });
 
 /**
- * The idempotency keys of withdrawals of which the agent does not know yet what became of them. Until she does, the
- * same amount to the same wallet is the same order, also over a security code, a restart and signing out: else it
- * would be paid out twice.
+ * The withdrawals that an agent has ordered and of which she does not know yet what became. Until she does, each
+ * keeps its idempotency key, also over a security code, a restart and signing out: else it would be paid out twice.
  */
 export const WithdrawalKeys = {
+  open: (own: string): Promise<readonly SentWithdrawal[]> =>
+    orTellPerson(
+      oneByOne(async () =>
+        (await read()).filter((each) => isOpen(each) && each[0].startsWith(own)).map(([, sent]) => sent),
+      ),
+    ),
+
   /**
    * Also gives the order in its first writing: a server may refuse a known key with another body. Fails when the
    * phone cannot keep the key: after a restart the order would be sent as another one.
    */
-  forOrder: (order: WithdrawalOrder, history: () => Promise<readonly Listed[]>): Promise<Sent> => {
-    const slot = slotOf(order);
-    return oneByOne(async () => {
+  forOrder: (
+    own: string,
+    order: WithdrawalOrder,
+    history: () => Promise<readonly Listed[]>,
+  ): Promise<SentWithdrawal> =>
+    oneByOne(async () => {
+      const terms = termsOf(order);
       const open = Object.fromEntries((await orTellPerson(read())).filter(isOpen));
-      const known = open[slot];
+      const known = open[own + terms];
       if (known) return known;
-      const before = (await history()).filter((each) => slotOf(each) === slot).map(({ id }) => id);
-      const sent = { key: randomUuid(), order, before };
-      await orTellPerson(keys.write({ ...open, [slot]: sent }));
+      const before = (await history()).filter((each) => termsOf(each) === terms).map(({ id }) => id);
+      const sent = { key: randomUuid(), order, before, at: new Date().toISOString() };
+      await orTellPerson(keys.write({ ...open, [own + terms]: sent }));
       return sent;
-    });
+    }),
+
+  /** The server has had this order, and does not list it. */
+  noteUnlisted: (key: string): Promise<void> =>
+    oneByOne(async () => {
+      const stored = await read();
+      const noted = stored.map(([slot, sent]) => [
+        slot,
+        sent.key === key ? { ...sent, isUnlisted: true } : sent,
+      ]);
+      await keys.write(Object.fromEntries(noted));
+    }),
+
+  /** The agent has read what became of it: the next order like it is another withdrawal. */
+  forget: (key: string): Promise<void> => end((sent) => sent.key === key),
+
+  /** The agent has opened this withdrawal: it may be the outcome of an order whose answer was lost. */
+  opened: (withdrawal: Listed): Promise<void> => {
+    const own = earner();
+    return end((sent, slot) => slot.startsWith(own) && isOutcomeOf(sent, withdrawal));
   },
-
-  /** The agent has read that the order was accepted or refused: the next one like it is another withdrawal. */
-  forget: (key: string): Promise<void> => end((_, sent) => sent.key === key),
-
-  /** The agent has read these withdrawals: an order whose answer was lost may be a new one among them. */
-  seen: (withdrawals: readonly Listed[]): Promise<void> =>
-    end((slot, { before }) => withdrawals.some((each) => slotOf(each) === slot && !before.includes(each.id))),
 };

@@ -9,6 +9,7 @@ import { SelectField } from '@/forms/fields/SelectField';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { commissionTotals } from '@/partner/commissions/commissionModel';
+import { ask } from '@/platform/dialogs';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { ActionError } from '@/ui/data/ActionError';
@@ -19,20 +20,30 @@ import { OnePressMissing } from '@/ui/stepUp/OnePressMissing';
 import { Text } from '@/ui/Text';
 import { agentType, colors } from '@/ui/theme';
 import { EarningsHero } from './EarningsHero';
+import { earlierWithdrawalQuestion } from './earlierWithdrawalQuestion';
 import { francsOf, francsTyped } from './francsTyped';
-import { type AcceptedWithdrawal, requestWithdrawal } from './requestWithdrawal';
+import {
+  type AcceptedWithdrawal,
+  type EarlierWithdrawal,
+  requestWithdrawal,
+  WITHDRAWAL_PURPOSE,
+} from './requestWithdrawal';
+import { amountUnderWay } from './withdrawals';
 
 const PROVIDERS = ['mtn_momo', 'orange_money'];
 
 export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: AcceptedWithdrawal) => void }) {
-  const { t } = useTranslation();
+  const translator = useTranslation();
+  const { t } = translator;
   const { running, error, run, onePressMissing } = useAction();
   const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
+  const withdrawals = useLoad(AgentApi.withdrawals, [], 'withdrawals');
   const profile = useLoad(AgentApi.profile, [], 'profile');
   const ownPhone = useSession((state) => state.bootstrap?.user.phone_e164);
   const [amount, setAmount] = useState('');
   const [chosenProvider, setProvider] = useState<string | null>(null);
   const [typedPhone, setPhone] = useState<string | null>(null);
+  const [settled] = useState(() => new Set<string>());
 
   const shownPhone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
   const phone = normalizeCameroonPhone(shownPhone);
@@ -42,10 +53,15 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
     // A profile that comes late must not turn the next press into another withdrawal.
     setPhone(shownPhone);
     const order = { amount_minor: francs * 100, provider, destination_phone: phone };
-    return run(async () => onAccepted(await requestWithdrawal(order)), {
-      stepUpReturn: 'COMMISSION_WITHDRAWAL',
-    });
+    const mayGoOn = (earlier: EarlierWithdrawal) => ask(earlierWithdrawalQuestion(earlier, translator));
+    const send = async () => {
+      const accepted = await requestWithdrawal(order, { settled, mayGoOn });
+      if (accepted) onAccepted(accepted);
+    };
+    return run(send, { stepUpReturn: WITHDRAWAL_PURPOSE });
   };
+  const underWay = amountUnderWay(withdrawals.data ?? []);
+  const available = ledger.data && withdrawals.data && commissionTotals(ledger.data).available - underWay;
 
   return (
     <AgentShell
@@ -66,8 +82,10 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
     >
       <EarningsHero
         title={t('ernWdAvailable')}
-        amount={ledger.data ? fcfa(commissionTotals(ledger.data).available) : '—'}
-        note={t('ernWdAmountHint')}
+        amount={available === undefined ? '—' : fcfa(Math.max(0, available))}
+        note={[underWay > 0 && t('ernWdUnderWay', { amount: fcfa(underWay) }), t('ernWdAmountHint')]
+          .filter(Boolean)
+          .join(' ')}
       />
       <TextField
         label={t('mdAmountFcfa')}

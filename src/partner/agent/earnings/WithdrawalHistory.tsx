@@ -1,7 +1,5 @@
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { router } from 'expo-router';
 import type { WithdrawalRecord } from '@/core/api/agent';
-import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentCard } from '@/runtime/portal/AgentCard';
 import { AgentEmptyState } from '@/runtime/portal/AgentEmptyState';
@@ -20,12 +18,6 @@ interface Props {
 /** A list that did not come says so: whoever takes it for empty withdraws again. */
 export function WithdrawalHistory({ withdrawals, countedBy }: Props) {
   const { t } = useTranslation();
-  const { data } = withdrawals;
-  useFocusEffect(
-    useCallback(() => {
-      if (data) WithdrawalKeys.seen(data).catch(() => {});
-    }, [data]),
-  );
   return (
     <AgentSection title={t('ernWithdrawals')}>
       <AgentLoadGate {...withdrawals} what="earnings" rows={2}>

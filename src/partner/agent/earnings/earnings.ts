@@ -177,7 +177,7 @@ export const paidOutOf = (withdrawals: readonly WithdrawalRecord[], tile: PaidOu
       withdrawalVocab(status) === 'paid' && (tile === 'withdrawn' || inPeriod(paid_at, 'this_month', now)),
   );
 
-const sumOf = (withdrawals: readonly WithdrawalRecord[]) =>
+export const sumOf = (withdrawals: readonly WithdrawalRecord[]) =>
   withdrawals.reduce((sum, { amount_minor }) => sum + Math.max(0, num(amount_minor) ?? 0), 0);
 
 /** Of a period's commissions, and of all withdrawals. */

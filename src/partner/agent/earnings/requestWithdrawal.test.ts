@@ -3,13 +3,14 @@ import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { testServer } from '@/core/testServer';
 import { StepUpVault, TokenVault } from '@/core/vault';
 import { memoryPhone } from '@/platform/memoryPhone';
-import { requestWithdrawal } from './requestWithdrawal';
+import { type EarlierWithdrawal, requestWithdrawal, type WithdrawalDesk } from './requestWithdrawal';
 
 const server = testServer();
 const ORDER = { amount_minor: 500_000, provider: 'mtn_momo', destination_phone: '+237677100003' };
 const refusal = (status: number, code: string) =>
   Response.json({ errors: [{ code }] }, { status, headers: { 'Retry-After': '0' } });
 const LOST = () => refusal(500, 'SERVER_ERROR');
+const KNOWN = () => refusal(409, 'DUPLICATE_SUBMISSION');
 const ACCEPTED = () => Response.json({ data: { id: 'withdrawal-1' } });
 
 beforeEach(() =>
@@ -20,14 +21,31 @@ beforeEach(() =>
   } as never),
 );
 
-/** The key of a press that the server answers so; `isRead`: the agent is there to read that it was accepted. */
+const LISTED = { ...ORDER, id: 'withdrawal-1', status: 'PROCESSING' };
+
+let asked: EarlierWithdrawal[] = [];
+/** A form where the agent says yes, or no, to whatever she is asked. */
+const newForm = (says = true): WithdrawalDesk => ({
+  settled: new Set(),
+  mayGoOn: async (earlier) => {
+    asked.push(earlier);
+    return says;
+  },
+});
+let form = newForm();
+beforeEach(() => {
+  asked = [];
+  form = newForm();
+});
+
+/** What a press sends that the server answers so; `isRead`: the agent is there to read that it was accepted. */
 async function press(
   answer: () => Response,
-  { order = ORDER, isRead = true, history = [] as object[] } = {},
+  { order = ORDER, isRead = true, history = [] as object[], on = form } = {},
 ) {
   server.sent = [];
   server.answer = ({ method }) => (method === 'POST' ? answer() : Response.json({ data: history }));
-  const accepted = await requestWithdrawal(order).catch(() => null);
+  const accepted = await requestWithdrawal(order, on).catch(() => null);
   if (accepted && isRead) await WithdrawalKeys.forget(accepted.orderKey);
   return server.sent.find(({ method }) => method === 'POST');
 }
@@ -37,32 +55,78 @@ const keyOf = async (...order: Parameters<typeof press>) =>
 test.each([
   ['a lost answer', 'keeps', LOST, true],
   ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED'), true],
-  ['a repeat that had arrived already', 'keeps', () => refusal(409, 'DUPLICATE_SUBMISSION'), true],
   ['an answer that holds nothing', 'keeps', () => Response.json({}), true],
   ['an accepted order that nobody read of', 'keeps', ACCEPTED, false],
   ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE'), true],
   ['an accepted order', 'ends', ACCEPTED, true],
-])('%s %s the key', async (_, outcome, answer, isRead) => {
+])('%s %s the key on the same form, and nobody asks', async (_, outcome, answer, isRead) => {
   const first = await keyOf(answer, { isRead });
   const rewritten = { ...ORDER, destination_phone: '677 10 00 03' };
   const again = await press(ACCEPTED, { order: rewritten });
   expect(again?.headers.get('Idempotency-Key') === first).toBe(outcome === 'keeps');
   expect(again?.body).toEqual(outcome === 'keeps' ? ORDER : rewritten);
+  expect(asked).toEqual([]);
 });
 
-test('whoever signs out after a lost answer and comes back is not paid twice', async () => {
+test('whoever signs out after a lost answer is asked on the next form, and sends the same order', async () => {
   const first = await keyOf(LOST);
   await wipePersonalData();
-  expect(await keyOf(ACCEPTED)).toBe(first);
+  expect(await press(ACCEPTED, { on: newForm(false) })).toBeUndefined();
+  expect(await keyOf(ACCEPTED, { on: newForm() })).toBe(first);
+  expect(asked).toMatchObject([{ isRepeat: true }, { isRepeat: true }]);
+  expect(asked[0]?.withdrawal).toBeUndefined();
 });
 
-test('an order whose answer was lost ends when the agent reads it in the history, and not by an older one like it', async () => {
+test('an order that has arrived is known by its state, and to go on is to order another', async () => {
   const older = { ...ORDER, id: 'withdrawal-0' };
   const first = await keyOf(LOST, { history: [older] });
-  await WithdrawalKeys.seen([older, { ...ORDER, id: 'withdrawal-1', amount_minor: 600_000 }]);
+  const history = [older, LISTED];
+  expect(await press(ACCEPTED, { on: newForm(false), history })).toBeUndefined();
+  expect(await keyOf(ACCEPTED, { on: newForm(), history })).not.toBe(first);
+  expect(asked).toMatchObject([
+    { withdrawal: LISTED, isRepeat: false },
+    { withdrawal: LISTED, isRepeat: false },
+  ]);
+});
+
+test('an order ends when the agent opens its withdrawal, and not by one that is older or another', async () => {
+  const older = { ...ORDER, id: 'withdrawal-0' };
+  const first = await keyOf(LOST, { history: [older] });
+  await WithdrawalKeys.opened(older);
+  await WithdrawalKeys.opened({ ...LISTED, amount_minor: 600_000 });
   expect(await keyOf(LOST)).toBe(first);
-  await WithdrawalKeys.seen([{ ...ORDER, id: 'withdrawal-1' }, older]);
-  expect(await keyOf(LOST)).not.toBe(first);
+  await WithdrawalKeys.opened(LISTED);
+  expect(await keyOf(LOST, { on: newForm() })).not.toBe(first);
+  expect(asked).toEqual([]);
+});
+
+test('whoever tries the other wallet after a lost answer is asked, once on each form', async () => {
+  const other = { ...ORDER, provider: 'orange_money', destination_phone: '+237699000008' };
+  const first = await keyOf(LOST);
+  expect(await keyOf(LOST, { order: other })).not.toBe(first);
+  await press(LOST, { order: other });
+  expect(asked).toMatchObject([{ isRepeat: false, sent: { order: ORDER } }]);
+  expect(await keyOf(LOST)).toBe(first);
+});
+
+describe('an order that the server had already', () => {
+  test('is the withdrawal that the history shows', async () => {
+    await press(LOST);
+    server.answer = ({ method }) => (method === 'POST' ? KNOWN() : Response.json({ data: [LISTED] }));
+    expect(await requestWithdrawal(ORDER, form)).toMatchObject({ withdrawal: LISTED });
+  });
+
+  test('locks nobody out where the history does not show it', async () => {
+    const first = await keyOf(KNOWN);
+    expect(await keyOf(ACCEPTED)).not.toBe(first);
+    expect(asked).toMatchObject([{ isRepeat: false, sent: { isUnlisted: true } }]);
+  });
+});
+
+test('a press without a security code orders nothing, and is no earlier order', async () => {
+  await StepUpVault.clear();
+  expect(await press(ACCEPTED)).toBeUndefined();
+  expect(await WithdrawalKeys.open('')).toEqual([]);
 });
 
 test.each(['get', 'set'])('nothing is ordered whose key the phone cannot keep (%s)', async (operation) => {
@@ -77,7 +141,7 @@ test('whoever changes to another employer meanwhile withdraws from the one that 
     if (method === 'GET') await TokenVault.setTenant('second');
     return Response.json({ data: method === 'GET' ? [] : { id: 'withdrawal-1' } });
   };
-  await requestWithdrawal(ORDER);
+  await requestWithdrawal(ORDER, form);
   expect(server.sent.map(({ headers }) => headers.get('X-Tenant-Id'))).toEqual(['first', 'first']);
 });
 

@@ -1,6 +1,7 @@
 import type { WithdrawalRecord } from '@/core/api/agent';
 import {
   isWithdrawalTerminalFailure,
+  sumOf,
   WITHDRAWAL_FLOW,
   type WithdrawalVocab,
   withdrawalReached,
@@ -10,6 +11,15 @@ import {
 /** What the agent and the support team call a withdrawal. */
 export const withdrawalReference = ({ payout_number, reference, id }: WithdrawalRecord): string =>
   payout_number || reference || id.slice(0, 8).toUpperCase();
+
+/** What was ordered and is neither paid out nor refused yet. */
+export const amountUnderWay = (withdrawals: readonly WithdrawalRecord[]): number =>
+  sumOf(
+    withdrawals.filter(({ status }) => {
+      const word = withdrawalVocab(status);
+      return word !== 'paid' && !isWithdrawalTerminalFailure(word);
+    }),
+  );
 
 interface WithdrawalStep {
   word: WithdrawalVocab;

@@ -1,5 +1,7 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback } from 'react';
 import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
+import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { WithdrawalChip } from '@/partner/agent/earnings/CommissionChip';
@@ -36,6 +38,11 @@ function Withdrawal({ record }: { record: WithdrawalRecord }) {
   const { estimated_settlement_at: due, estimated_settlement_text, failure_reason, reason } = record;
   const steps = withdrawalSteps(record);
   const isOver = steps.every(({ state }) => state === 'done' || state === 'failed');
+  useFocusEffect(
+    useCallback(() => {
+      WithdrawalKeys.opened(record).catch(() => {});
+    }, [record]),
+  );
   const settlement = due ? date(due, true) : estimated_settlement_text;
 
   const askSupport = () => {
