@@ -1,6 +1,17 @@
+import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
 import { type App, expect, test } from './app';
 import { LANGUAGES } from './words';
+
+/** What a press asks, and the answer to it. */
+async function answer(page: Page, reply: 'accept' | 'dismiss', press: () => Promise<unknown>) {
+  const asked = page.waitForEvent('dialog').then(async (dialog) => {
+    await dialog[reply]();
+    return dialog.message();
+  });
+  await press();
+  return asked;
+}
 
 for (const [language, words] of LANGUAGES) {
   const button = ({ page }: App, key: keyof typeof words) =>
@@ -126,7 +137,10 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('radio', { name: /Moussa Abdou/ }).tap();
       // This number pays, but its insurer does not get to the policy.
       await phone.fill('+237 677 10 02 07');
-      await button(app, 'agCreateQuoteReview').tap();
+      // His car is insured already.
+      expect(await answer(page, 'accept', () => button(app, 'agCreateQuoteReview').tap())).toContain(
+        words.slCoveredTitle,
+      );
       await button(app, 'agSendPaymentRequest').tap();
       await app.advance(60_000);
       await button(app, 'refresh').tap();
@@ -158,12 +172,9 @@ for (const [language, words] of LANGUAGES) {
       await expect(left).toBeVisible();
 
       await startSale();
-      const question = page.waitForEvent('dialog').then(async (dialog) => {
-        await dialog.dismiss();
-        return dialog.message();
-      });
-      await button(app, 'agCreateQuoteReview').tap();
-      expect(await question).toContain(words.slSecondBody);
+      expect(await answer(page, 'dismiss', () => button(app, 'agCreateQuoteReview').tap())).toContain(
+        words.slSecondBody,
+      );
       expect(await app.requests('/mobile/agent/sales', 'POST')).toEqual([]);
 
       await app.advance(200_000);
@@ -173,6 +184,39 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'slGiveUp').tap();
       await expect(page).toHaveURL(/sales\/new/);
       await expect(left).toHaveCount(0);
+    });
+
+    test('a client whose policy was renewed is not sold another renewal unasked', async ({ app, page }) => {
+      test.slow();
+      await app.signIn('agent', { language });
+      const sell = () => button(app, 'agCreateQuoteReview').last().tap();
+      const renew = async () => {
+        await app.open('/agent/policies/policy-moussa-travel');
+        await button(app, 'pdStartRenewal').last().tap();
+      };
+      await renew();
+      await sell();
+      await button(app, 'agSendPaymentRequest').tap();
+      await expect(page.getByText(words.paymentStatus_PENDING_CLIENT, { exact: true })).toBeVisible();
+      const left = page.getByRole('button', { name: `Moussa Abdou · ${words.catTravel}` });
+      await app.open('/agent/clients/customer-moussa');
+      await expect(left).toBeVisible();
+
+      // He pays when she has gone on: his policy is issued, and the sale needs her no more.
+      await app.advance(60_000);
+      await renew();
+      await expect(page.getByRole('heading', { name: words.agAssistedSale })).toBeVisible();
+      await expect(left).toBeHidden();
+      const [renewed] = words.slRenewedTitle.split('{date}');
+      const before = (await app.requests('/mobile/agent/sales', 'POST')).length;
+      expect(await answer(page, 'dismiss', sell)).toMatch(new RegExp(`^${renewed}.*POL-2027-\\d+`, 's'));
+      await page
+        .getByRole('radio', { name: /Serge Kamdem/ })
+        .last()
+        .tap();
+      await page.getByRole('radio', { name: words.agMotorThirdParty }).last().tap();
+      expect(await answer(page, 'dismiss', sell)).toContain(words.slCoveredTitle);
+      expect(await app.requests('/mobile/agent/sales', 'POST')).toHaveLength(before);
     });
 
     test('earnings leave once, with a code, and never more than there are', async ({ app, page }) => {
@@ -217,7 +261,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(withdrawn).toHaveCount(1);
       await paidThisMonth.tap();
 
-      // An order whose answer was lost, but which stands in the history, is done: the same again is another one.
+      // An order whose answer was lost is not ordered a second time unasked, before she has opened it.
       const order = async () => {
         await button(app, 'ernRequestWithdrawal').tap();
         await amount.fill('5000');
@@ -228,6 +272,16 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.errNetworkUnavailable)).toBeVisible();
       await button(app, 'back').tap();
       await expect(withdrawn).toHaveCount(2);
+      const question = await answer(page, 'dismiss', order);
+      expect(question).toMatch(new RegExp(`5.000 FCFA · .* · ${words.withdrawalSt_requested}`));
+      expect(question).toContain(words.ernWdAnotherBody);
+      const [, underWay = ''] = words.ernWdUnderWay.split('{amount}');
+      await expect(page.getByText(new RegExp(`5.000.FCFA${underWay}`))).toBeVisible();
+      await button(app, 'back').tap();
+      await expect(withdrawn).toHaveCount(2);
+      await withdrawn.first().tap();
+      await expect(page.getByText(words.ernWdStatusTimeline, { exact: true })).toBeVisible();
+      await button(app, 'back').tap();
       await order();
       await button(app, 'ernWdBack').tap();
       await expect(withdrawn).toHaveCount(3);

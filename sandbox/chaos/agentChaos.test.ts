@@ -1,4 +1,6 @@
-import type { SaleRecord } from '@/core/api/agent';
+import type { SaleRecord, WithdrawalRecord } from '@/core/api/agent';
+import type { EarlierWithdrawal, WithdrawalDesk } from '@/partner/agent/earnings/requestWithdrawal';
+import type { SoldAlready } from '@/partner/agent/sellCover';
 import { accounts } from '../accounts.json';
 import { doubleCharges, type Payment, payments } from '../market/payments';
 import { isPaid, proposalById } from '../market/proposals';
@@ -6,7 +8,19 @@ import { withdrawalsOf } from '../market/withdrawals';
 import { Person, startApp, survive } from './person';
 
 const ESTELLE = accounts.find(({ id }) => id === 'agent')?.phone ?? '';
-const CLIENT = 'customer-rosine';
+const OTHER_WALLET = '+237699100003';
+interface Client {
+  readonly customer_id: string;
+  readonly renewalOf?: string;
+}
+
+/** Rosine travels now and then. Moussa wants his policy renewed, once. */
+const CLIENTS: readonly [Client, Client] = [
+  { customer_id: 'customer-rosine' },
+  { customer_id: 'customer-moussa', renewalOf: 'policy-moussa-travel' },
+];
+/** No more trips than can follow each other in a while. */
+const MOST_TRIPS = 3;
 
 /** What the phone may fail to read or write. */
 const NOTES = ['withdrawal_keys.a.n', 'withdrawal_keys.b.c0', 'open_sales.a.c0', 'open_sales.b.n'] as const;
@@ -16,6 +30,8 @@ const parts = () => ({
   ...(require('@/core/purchase/openSales') as typeof import('@/core/purchase/openSales')),
   ...(require('@/core/purchase/withdrawalKeys') as typeof import('@/core/purchase/withdrawalKeys')),
   ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
+  ...(require('@/partner/agent/followedSales') as typeof import('@/partner/agent/followedSales')),
+  ...(require('@/partner/agent/sellCover') as typeof import('@/partner/agent/sellCover')),
   ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
   ...(require('@/partner/agent/earnings/requestWithdrawal') as typeof import('@/partner/agent/earnings/requestWithdrawal')),
 });
@@ -31,13 +47,15 @@ class Agent extends Person {
   private readonly ended = new Set<string>();
   /** The proposals of her sales. */
   private readonly proposals = new Set<string>();
-  /** The policies that she has seen: then the client wants another one. */
-  private readonly wanted = new Set<string>();
+  private readonly client = this.dice.pick(CLIENTS);
+  /** The policies that she has seen. */
+  private readonly policies = new Set<string | undefined>([this.client.renewalOf]);
   /** What she wants to take out now, in francs, and how often she has wanted each amount. */
   private wish = 1_000;
   private readonly wishes = new Map([[this.wish, 1]]);
   /** The withdrawals that she has read of. */
   private readonly known = new Set<string>();
+  private form = this.newForm();
 
   private prompts = (): Payment[] =>
     payments(this.sandbox.box).filter(({ proposal_id }) => proposal_id === this.sale.proposal_id);
@@ -45,7 +63,7 @@ class Agent extends Person {
   private show = (sale: SaleRecord) => {
     this.sale = sale;
     if (sale.proposal_id) this.proposals.add(sale.proposal_id);
-    if (sale.status === 'ISSUED') this.wanted.add(sale.id);
+    if (sale.policy_id) this.policies.add(sale.policy_id);
     if (['DECLINED', 'EXPIRED'].includes(sale.payment_status ?? '')) {
       for (const { id, status } of this.prompts()) if (/FAILED|EXPIRED/.test(status)) this.ended.add(id);
     }
@@ -82,23 +100,44 @@ class Agent extends Person {
     await this.wait(verified);
   }
 
-  private async withdraw() {
-    const order = { amount_minor: this.wish * 100, provider: 'mtn_momo', destination_phone: ESTELLE };
-    const accepted = await this.wait(this.app.requestWithdrawal(order), this.patience());
-    if (!accepted) return;
-    const { withdrawal, orderKey } = accepted;
-    if (this.known.has(withdrawal.id)) this.broken.push(`${withdrawal.id} is shown as a new withdrawal`);
-    const read = () => this.known.add(withdrawal.id);
-    await this.wait(this.app.WithdrawalKeys.forget(orderKey).then(read));
-    this.wishAgain();
+  /** What she is asked when she comes to the form again after an order of which she has not read. */
+  private newForm(): WithdrawalDesk {
+    const mayGoOn = async ({ sent, withdrawal, isRepeat }: EarlierWithdrawal) => {
+      this.story.push(`  asked about ${sent.key}: ${withdrawal?.id ?? 'no answer'}`);
+      if (isRepeat || sent.isUnlisted) return true;
+      if (!withdrawal) return false;
+      return !this.readOf(withdrawal);
+    };
+    return { settled: new Set(), mayGoOn };
   }
 
+  /** Whether it is news to her: then she has what she wanted. */
+  private readOf({ id, amount_minor }: WithdrawalRecord): boolean {
+    const isNews = !this.known.has(id);
+    this.known.add(id);
+    if (isNews && amount_minor === this.wish * 100) this.wishAgain();
+    return isNews;
+  }
+
+  private async withdraw() {
+    if (this.dice.chance(0.5)) this.form = this.newForm();
+    const destination_phone = this.dice.chance(0.2) ? OTHER_WALLET : ESTELLE;
+    const order = { amount_minor: this.wish * 100, provider: 'mtn_momo', destination_phone };
+    const accepted = await this.wait(this.app.requestWithdrawal(order, this.form), this.patience());
+    if (!accepted) return;
+    const { withdrawal, orderKey } = accepted;
+    if (!this.readOf(withdrawal)) this.broken.push(`${withdrawal.id} is shown as a new withdrawal`);
+    await this.wait(this.app.WithdrawalKeys.forget(orderKey));
+    this.form = this.newForm();
+  }
+
+  /** The history stands far below; she reads what she opens. */
   private async openHistory() {
-    const all = (await this.wait(this.app.AgentApi.withdrawals())) ?? [];
-    const fresh = all.filter(({ id }) => !this.known.has(id));
-    const read = () => fresh.map(({ id }) => this.known.add(id));
-    await this.wait(this.app.WithdrawalKeys.seen(all).then(read));
-    if (fresh.some(({ amount_minor }) => amount_minor === this.wish * 100)) this.wishAgain();
+    this.form = this.newForm();
+    const [latest] = (await this.wait(this.app.AgentApi.withdrawals())) ?? [];
+    if (!latest) return;
+    this.readOf(latest);
+    await this.wait(this.app.WithdrawalKeys.opened(latest));
   }
 
   /** The same amount again, or another. */
@@ -125,21 +164,30 @@ class Agent extends Person {
     await this.wait(this.app.useSession.getState().signOut());
   }
 
-  /** Unless the app leads back to an earlier sale. */
+  /** Whether the client wants one more than they have. */
+  private maySell = async (earlier: SoldAlready) => {
+    this.story.push(`  asked about ${earlier === 'open sale' ? earlier : earlier.policy.id}`);
+    if (earlier === 'open sale') return false;
+    const { id } = earlier.policy;
+    const isNews = !this.policies.has(id);
+    this.policies.add(id);
+    if (this.client.renewalOf) return id === this.client.renewalOf;
+    return !isNews && this.policies.size <= MOST_TRIPS;
+  };
+
+  /** Mostly the app leads her back to an earlier sale. */
   private async sell() {
-    const { AgentApi, OpenSales } = this.app;
-    const open = await this.wait(OpenSales.list());
+    const { followedSales, sellCover } = this.app;
+    const open = await this.wait(followedSales());
     if (!open) return;
-    if (open[0]) return this.refresh(open[0].id);
-    const product = 'Travel';
+    if (open[0] && this.dice.chance(0.8)) return this.refresh(open[0].id);
+    const { customer_id, renewalOf } = this.client;
     const payment_phone_e164 = `+23767710020${this.dice.pick([1, 2, 2, 3, 8])}`;
-    const created = AgentApi.createSale({ customer_id: CLIENT, product, payment_phone_e164 });
-    const kept = created.then(async (sale) => {
-      await OpenSales.keep({ id: sale.id, customer_id: CLIENT, product });
-      return sale;
-    });
-    const sale = await this.wait(kept);
-    if (sale) this.show(sale);
+    const sale = { customer_id, product: 'Travel', payment_phone_e164 };
+    // She begins at the policy that is due, or at the client.
+    const from = this.dice.chance(0.7) ? renewalOf : undefined;
+    const id = await this.wait(sellCover(sale, from, this.maySell));
+    if (id) await this.refresh(id);
   }
 
   private async step() {
@@ -186,7 +234,7 @@ class Agent extends Person {
     const { box } = this.sandbox;
     if (doubleCharges(box).length > 0) this.broken.push('a client has paid twice');
     const paid = [...this.proposals].filter((id) => isPaid(proposalById(box, id)));
-    const wanted = this.wanted.size + 1;
+    const wanted = this.client.renewalOf ? 1 : this.policies.size;
     if (paid.length > wanted)
       this.broken.push(`the client wanted ${wanted} policies and has paid ${paid.join(' and ')}`);
     for (const [wish, times] of this.wishes) {

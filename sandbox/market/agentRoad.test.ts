@@ -121,3 +121,23 @@ test('earnings leave once, with a code, and never more than there are', async ()
   expect(latest).toMatchObject({ status: 'FAILED', failure_reason: expect.any(String) });
   expect(await available()).toBe(100);
 });
+
+test('a renewal begins where the old cover ends, and then nobody has to renew it any more', async () => {
+  const { ask, wait } = await atHerDesk();
+  const due = async () =>
+    (await ask('GET', '/mobile/agent/renewals')).data.map(({ id }: { id: string }) => id);
+  expect(await due()).toContain('policy-moussa-travel');
+  const order = {
+    customer_id: 'customer-moussa',
+    product: 'Travel',
+    payment_phone_e164: '+237 677 10 02 08',
+  };
+  const { id } = (await ask('POST', '/mobile/agent/sales', order)).data;
+  await ask('POST', `/mobile/agent/sales/${id}/payment-request`);
+  await wait(60_000);
+  const { data } = await ask('GET', '/mobile/partner/agent/policies');
+  const of = (policyId: string) => data.find((policy: { id: string }) => policy.id === policyId);
+  const { policy_id } = (await ask('GET', `/mobile/agent/sales/${id}`)).data;
+  expect(of(policy_id).coverage_starts_at).toBe(of('policy-moussa-travel').coverage_ends_at);
+  expect(await due()).not.toContain('policy-moussa-travel');
+});

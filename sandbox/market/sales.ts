@@ -7,6 +7,7 @@ import { commissionsOf } from './commissions';
 import { cheapest } from './offers';
 import { createPayment, initiate, type Payment, payments } from './payments';
 import { policies } from './policies';
+import { renewedBySale } from './portfolio';
 import { acceptOffer, createProposal, isPaid, moveTo, proposalById } from './proposals';
 import { createQuote, rate } from './quotes';
 import type { Facts } from './tariff';
@@ -19,15 +20,17 @@ const coverOfCar = (cover_type: string): Facts => ({
   vehicle_value_minor: 400_000_000,
 });
 
+const later = (date: string, days: number) => new Date(Date.parse(date) + days * DAY_MS).toISOString();
+
 /** What an agent can sell on the spot, with the facts that she need not ask for. */
 const WARES = {
   'Motor Third Party': { line: 'MOTOR', facts: () => coverOfCar('THIRD_PARTY') },
   'Motor Comprehensive': { line: 'MOTOR', facts: () => coverOfCar('COMPREHENSIVE') },
   Travel: {
     line: 'TRAVEL',
-    facts: (box: Box) => ({
-      departure_date: box.time(7 * DAY_MS).slice(0, 10),
-      return_date: box.time(21 * DAY_MS).slice(0, 10),
+    facts: (from: string) => ({
+      departure_date: from,
+      return_date: later(from, 14),
       traveller_count: 1,
     }),
   },
@@ -82,10 +85,14 @@ function knownCar(box: Box, customerId: string, registered: Facts | null): Facts
 export function createSale(box: Box, { customer_id, car, ...sale }: NewSale): Sale {
   const client = clientOf(box, sale.partner_id, customer_id);
   const { line, facts } = WARES[sale.product];
+  const renewed = renewedBySale(box, client.id, line);
+  const insured =
+    renewed?.terms_snapshot.risk_facts ?? (line === 'MOTOR' ? knownCar(box, client.id, car) : {});
   const risk_facts = {
-    ...(line === 'MOTOR' && knownCar(box, client.id, car)),
-    ...facts(box),
     insured_person: { relationship: 'SELF' },
+    ...insured,
+    ...(renewed && { start_date: renewed.coverage_ends_at }),
+    ...facts(renewed?.coverage_ends_at ?? box.time(7 * DAY_MS).slice(0, 10)),
   };
   const quote = createQuote(box, { line_code: line, customer_id: client.id, risk_facts });
   rate(box, quote);

@@ -130,7 +130,7 @@ export const AgentApi = {
     post<SaleRecord>('/mobile/agent/sales', sale, {
       changes: ['sales', 'commissions', 'quotes', 'proposals'],
     }),
-  sale: (id: string) => api<SaleRecord>(path`/mobile/agent/sales/${id}`),
+  sale: (id: string, tenant?: string) => api<SaleRecord>(path`/mobile/agent/sales/${id}`, { tenant }),
   requestPayment: (id: string, idempotencyKey: string) =>
     post<SaleRecord>(path`/mobile/agent/sales/${id}/payment-request`, undefined, {
       changes: ['sales', 'commissions'],
@@ -138,7 +138,7 @@ export const AgentApi = {
     }),
   renewals: () => apiList<RenewalDue>('/mobile/agent/renewals'),
   commissions: () => apiList<CommissionRecord>('/mobile/agent/commissions'),
-  withdrawals: () => apiList<WithdrawalRecord>('/mobile/agent/withdrawals'),
+  withdrawals: (tenant?: string | null) => apiList<WithdrawalRecord>('/mobile/agent/withdrawals', { tenant }),
   requestWithdrawal: (order: WithdrawalOrder, idempotencyKey: string, tenant: string | null) =>
     post<WithdrawalRecord>('/mobile/agent/withdrawals', order, {
       tenant,

@@ -37,8 +37,8 @@ const without = (sales: Sales, id: string) =>
   find(sales, id) ? sales.filter((sale) => sale.id !== id) : sales;
 
 /**
- * The sales that an agent has begun and of which she has neither seen the policy nor given them up, the latest
- * first. They outlast a restart and signing out: a client who is sold the same twice pays twice.
+ * The sales that an agent has begun and that are neither issued nor given up, the latest first. They outlast a
+ * restart and signing out: a client who is sold the same twice pays twice.
  */
 export const OpenSales = {
   list: (): Promise<Sales> => {

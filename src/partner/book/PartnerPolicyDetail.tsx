@@ -85,7 +85,7 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
   const renew = () =>
     router.push({
       pathname: '/agent/sales/new',
-      params: { customerId: customer_id ?? '', line: line_code ?? '' },
+      params: { customerId: customer_id ?? '', line: line_code ?? '', renewalOf: id },
     });
   // The customer goes along, so that only their policies are asked for.
   const reportClaim = () =>

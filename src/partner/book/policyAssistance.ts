@@ -3,7 +3,7 @@ import { daysUntil } from '@/core/domain/dates';
 import { policyStatusInfo } from '@/core/domain/statuses';
 import { isSoldByAgents } from '@/partner/saleProducts';
 
-const RENEWAL_WINDOW_DAYS = 60;
+export const RENEWAL_WINDOW_DAYS = 60;
 
 /** Also a cover that has just ended can be renewed, as long as the insurer keeps the policy open. */
 export function isRenewable(

@@ -3,12 +3,13 @@ import { useState } from 'react';
 import { normalizeCameroonPhone } from '@/auth/phone';
 import { AgentApi } from '@/core/api/agent';
 import { isUnclear } from '@/core/api/calls';
-import { OpenSales } from '@/core/purchase/openSales';
 import { OptionGroup } from '@/forms/fields/OptionGroup';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
+import { type SoldAlready, sellCover } from '@/partner/agent/sellCover';
+import { soldAlreadyQuestion } from '@/partner/agent/soldAlreadyQuestion';
 import { firstProduct, SALE_PRODUCTS } from '@/partner/saleProducts';
 import { ask } from '@/platform/dialogs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -24,8 +25,14 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
 export default function AgentSaleNew() {
-  const { customerId, line } = useLocalSearchParams<{ customerId?: string; line?: string }>();
-  const { t } = useTranslation();
+  const { customerId, line, renewalOf } = useLocalSearchParams<{
+    customerId?: string;
+    line?: string;
+    /** The policy from which the sale was begun. */
+    renewalOf?: string;
+  }>();
+  const translator = useTranslation();
+  const { t } = translator;
   const { running, error, run } = useAction();
   const clients = useLoad(AgentApi.clients, [], 'clients');
   const [clientId, setClientId] = useState(customerId ?? '');
@@ -36,24 +43,10 @@ export default function AgentSaleNew() {
   // The clients may arrive when the agent has already typed another number.
   const phone = typedPhone ?? phoneOf(customerId) ?? '+237';
 
-  /** Null when the agent would rather not sell a client the same thing twice. */
-  const sell = async () => {
-    const order = { customer_id: clientId, product };
-    const open = await OpenSales.list();
-    const isSecond = open.some((sale) => sale.customer_id === clientId && sale.product === product);
-    const question = {
-      title: t('slSecondTitle'),
-      body: t('slSecondBody'),
-      cancel: t('cancel'),
-      confirm: t('slSecondConfirm'),
-    };
-    if (isSecond && !(await ask(question))) return null;
-    const { id } = await AgentApi.createSale({ ...order, payment_phone_e164: normalizeCameroonPhone(phone) });
-    await OpenSales.keep({ ...order, id });
-    return id;
-  };
+  const maySell = (earlier: SoldAlready) => ask(soldAlreadyQuestion(earlier, translator));
+  const sale = { customer_id: clientId, product, payment_phone_e164: normalizeCameroonPhone(phone) };
   const create = () =>
-    run(sell, {
+    run(() => sellCover(sale, renewalOf, maySell), {
       after: (id) => id && router.replace({ pathname: '/agent/sales/[id]', params: { id } }),
     });
 

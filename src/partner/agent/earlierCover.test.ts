@@ -1,0 +1,32 @@
+import { earlierCover } from './earlierCover';
+
+const NOW = Date.parse('2027-03-10T12:00:00Z');
+const day = (days: number) => new Date(NOW + days * 86_400_000).toISOString();
+const policy = (id: string, from: number, to: number, more: object = {}) => ({
+  id,
+  status: 'ACTIVE',
+  customer_id: 'rosine',
+  line_code: 'MOTOR',
+  coverage_starts_at: day(from),
+  coverage_ends_at: day(to),
+  ...more,
+});
+const DUE = policy('due', -345, 20);
+const NEXT_YEAR = policy('next year', 20, 385);
+
+test.each([
+  ['a client without cover', [], undefined, null],
+  ['a client who has cover of that line, named otherwise', [{ ...DUE, line_code: 'AUTO' }], undefined, 'due'],
+  ['of several, the cover that lasts longest', [NEXT_YEAR, DUE], undefined, 'next year'],
+  ['another client', [{ ...DUE, customer_id: 'moussa' }], undefined, null],
+  ['another line', [{ ...DUE, line_code: 'TRAVEL' }], undefined, null],
+  ['a cover that has ended', [{ ...DUE, status: 'EXPIRED' }], undefined, null],
+  ['the renewal of the policy itself', [DUE], 'due', null],
+  ['a second renewal', [DUE, NEXT_YEAR], 'due', 'next year, renewal'],
+  ['a renewal by somebody who has a second car', [DUE, policy('other car', -100, 265)], 'due', null],
+  ['a renewal of what was renewed under its own number', [policy('due', -345, 385)], 'due', 'due'],
+  ['a renewal that became a sale to somebody else', [DUE, { ...NEXT_YEAR, customer_id: 'x' }], 'x', 'due'],
+])('the agent is asked: %s', (_, policies, renewalOf, asked) => {
+  const earlier = earlierCover(policies, { customerId: 'rosine', line: 'motor', renewalOf }, NOW);
+  expect(earlier && earlier.policy.id + (earlier.isRenewal ? ', renewal' : '')).toBe(asked);
+});

@@ -1,0 +1,40 @@
+import { AgentApi } from '@/core/api/agent';
+import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { OpenSales } from '@/core/purchase/openSales';
+import { lineOfProduct } from '../saleProducts';
+import { type EarlierCover, earlierCover } from './earlierCover';
+import { followedSales } from './followedSales';
+
+interface NewSale {
+  readonly customer_id: string;
+  readonly product: string;
+  readonly payment_phone_e164: string;
+}
+
+/** What the client might pay for a second time. */
+export type SoldAlready = 'open sale' | EarlierCover;
+
+/**
+ * Begins a sale and gives its id; null when the agent would rather not sell the client the same twice. `renewalOf` is
+ * the policy from which she began.
+ */
+export async function sellCover(
+  sale: NewSale,
+  renewalOf: string | undefined,
+  maySell: (earlier: SoldAlready) => Promise<boolean>,
+): Promise<string | null> {
+  const { customer_id, product } = sale;
+  const line = lineOfProduct(product);
+  const isOpen = (await followedSales()).some(
+    (open) => open.customer_id === customer_id && lineOfProduct(open.product) === line,
+  );
+  if (isOpen && !(await maySell('open sale'))) return null;
+  // After the sales: one of them may have become a policy just now.
+  const policies = await AgentWorkspaceApi.policies();
+  const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf });
+  if (earlier && !(await maySell(earlier))) return null;
+
+  const { id } = await AgentApi.createSale(sale);
+  await OpenSales.keep({ id, customer_id, product });
+  return id;
+}
