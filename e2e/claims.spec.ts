@@ -180,6 +180,7 @@ for (const [language, words] of LANGUAGES) {
       await app.open('/claim/emergency');
       await page.getByRole('textbox', { name: words.emLocation }).fill('Péage d’Édéa');
       await page.getByRole('textbox', { name: words.emCallback }).fill('+237677100001');
+      await button(page, 'emCall').click();
       const request = '/mobile/claims/emergency-assistance';
       await app.fail({ path: request, kind: 'lose', times: 2 });
       await button(page, 'emRequest').click();

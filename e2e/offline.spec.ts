@@ -34,7 +34,11 @@ test('a lost connection is announced, keeps what was written, and sends what wai
   const band = page.getByText('1 waiting to sync');
 
   await context.setOffline(true);
-  await expect(band).toBeVisible();
+  await band.dblclick();
+  await expect(page).toHaveURL('/sync');
+  await band.click();
+  await page.goBack();
+  await expect(page).toHaveURL('/');
   await page.getByRole('button', { name: 'Report a problem on this screen' }).click();
   const note = page.getByRole('textbox', { name: 'What went wrong?' });
   await note.fill('Nothing loads');

@@ -158,6 +158,7 @@ test('an answer that holds nothing is told in words', async ({ app, page }) => {
     await app.fail({ path, body: { data: null } });
     await app.open(screen);
     await expect(page.getByText(words)).toBeVisible();
+    await expect(page.getByRole('heading', { level: 1 })).toHaveCount(1);
   }
   const [news] = (await app.call('GET', '/api/v1/mobile/notifications')) as { id: string; body: string }[];
   const path = `/mobile/notifications/${news?.id}/read`;

@@ -11,6 +11,8 @@ export async function startSandbox(): Promise<void> {
   const sandbox = createSandbox({ base, state: JSON.parse(localStorage.getItem(STATE_KEY) ?? '{}') });
   // Only once, when the page goes: it is a million letters, which would take longer than the request itself.
   addEventListener('pagehide', () => localStorage.setItem(STATE_KEY, JSON.stringify(sandbox.box.state)));
+  // The worker leaves a page that says so. A telephone link makes it say so, and it stays.
+  addEventListener('beforeunload', (event) => event.stopImmediatePropagation());
   const { origin } = new URL(base ?? '');
 
   await setupWorker(

@@ -32,7 +32,6 @@ function papers(c: Call) {
   const { box, user } = c.var;
   return mine(c, policies(box)).flatMap((policy) =>
     papersOf(box, policy).map((paper) => ({
-      owner_id: policy.id,
       file: paper.download_url,
       told: {
         id: paper.id,
@@ -55,11 +54,6 @@ const asked = (c: Call) =>
 const LINK_MS = 300_000;
 
 export const documentsArea = new Hono<Env>()
-  .get('/mobile/documents', (c) => {
-    const owner = c.req.query('owner_id');
-    const own = papers(c).filter(({ owner_id }) => !owner || owner_id === owner);
-    return c.json({ data: own.map(({ told }) => told) });
-  })
   .get('/mobile/documents/:id', (c) => c.json({ data: asked(c).told }))
   .post('/mobile/documents/:id/access', (c) => {
     const { file, told } = asked(c);

@@ -7,7 +7,7 @@ import { payments } from '../market/payments';
 import { policies } from '../market/policies';
 import { attach, openCase, reply, type SupportCase, supportCases } from '../market/supportCases';
 import { scanStatus } from '../market/virusScan';
-import { spoken } from '../text';
+import { text as says, spoken } from '../text';
 
 const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'];
 
@@ -61,7 +61,7 @@ export const supportArea = new Hono<Env>()
   .post('/mobile/support/cases/:id/attachments', async (c) => {
     const { file } = await c.req.parseBody();
     if (!(file instanceof File) || !FILE_TYPES.includes(file.type)) {
-      const detail = 'Send a photo or a PDF.';
+      const detail = says('Send a photo or a PDF.', 'Envoyez une photo ou un PDF.');
       throw new Refusal(422, 'VALIDATION_FAILED', detail, { file: [detail] });
     }
     const record = asked(c);

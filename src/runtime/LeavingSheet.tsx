@@ -17,7 +17,7 @@ export function LeavingSheet() {
   const { waiting, answer } = question;
   const view = () => {
     answer(false);
-    router.push('/sync');
+    router.navigate('/sync');
   };
   return (
     <Sheet visible title={t('offlinePendingCount', { count: waiting })} onClose={() => answer(false)}>

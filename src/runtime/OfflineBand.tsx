@@ -23,7 +23,7 @@ export function OfflineBand() {
       label={signedIn ? `${t('offlineBanner')} ${t('viewSync')}` : undefined}
       // The list of what waits is the person's own.
       disabled={!signedIn}
-      onPress={() => router.push('/sync')}
+      onPress={() => router.navigate('/sync')}
       style={styles.band}
     >
       <Text type="meta" color={colors.warningText} style={styles.text}>

@@ -4,7 +4,6 @@ import { StepUpVault, TokenVault } from '../vault';
 import { AssetsApi } from './assets';
 import { AuthApi } from './auth';
 import { CarrierQuoteRequestsApi } from './carrierQuoteRequests';
-import { DocumentsApi } from './documents';
 import { InsuranceApi } from './insurance';
 import { KycApi } from './kyc';
 import { LeadDirectoryApi } from './leads';
@@ -44,12 +43,6 @@ test.each<[string, () => Promise<unknown>, string]>([
     'a model in words',
     () => VehiclesApi.models('M B', ' c 1 '),
     '/public/vehicles/makes/M%20B/models?q=c%201',
-  ],
-  ['half an owner', () => DocumentsApi.list('POLICY'), '/mobile/documents?page=1'],
-  [
-    'an owner and a page',
-    () => DocumentsApi.list('POLICY', 'p 1', 2),
-    '/mobile/documents?owner_type=POLICY&owner_id=p%201&page=2',
   ],
   ['a lead filter left empty', () => LeadDirectoryApi.list({ status: '', q: '' }), '/crm/leads'],
   [

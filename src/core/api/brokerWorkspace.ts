@@ -2,7 +2,6 @@ import { api } from '../request';
 import type { PortfolioClient } from './agent';
 import type { CommissionStatement } from './broker';
 import { path, post } from './calls';
-import type { LeadRecord, NewLead } from './leads';
 import { type CommissionRecord, PartnerBook, withPolicyFacts } from './partnerBook';
 
 export interface StaffMember {
@@ -59,7 +58,6 @@ export const BrokerWorkspaceApi = {
     ),
   createClient: (client: NewBrokerClient) =>
     post<PortfolioClient>('/mobile/broker/clients', client, { changes: 'clients' }),
-  createLead: (lead: NewLead) => post<LeadRecord>('/crm/leads', lead, { changes: 'leads' }),
   commissions,
   statement: (id: string) => api<Readonly<Record<string, unknown>>>(path`/mobile/broker/statements/${id}`),
   commissionLedger: () =>

@@ -1,4 +1,4 @@
-import { api, apiPage } from '../request';
+import { api } from '../request';
 import { path, post } from './calls';
 
 export interface DocumentRecord {
@@ -21,11 +21,6 @@ export interface DocumentAccess {
 
 /** The customer's own documents. */
 export const DocumentsApi = {
-  list: (ownerType?: string, ownerId?: string, page = 1) =>
-    apiPage<DocumentRecord>(
-      `/mobile/documents${ownerType && ownerId ? path`?owner_type=${ownerType}&owner_id=${ownerId}` : ''}`,
-      page,
-    ),
   show: (id: string) => api<DocumentRecord>(path`/mobile/documents/${id}`),
   access: (id: string) => post<DocumentAccess>(path`/mobile/documents/${id}/access`),
 };

@@ -64,6 +64,7 @@ export const LeadDirectoryApi = {
     return apiList<LeadRecord>(`/crm/leads${String(query) && `?${query}`}`);
   },
   show: (id: string) => api<LeadRecord>(path`/crm/leads/${id}`),
+  create: (lead: NewLead) => post<LeadRecord>('/crm/leads', lead, { changes: 'leads' }),
   transition: (id: string, status: string, lost_reason?: string) =>
     post<LeadRecord>(
       path`/crm/leads/${id}/transitions`,

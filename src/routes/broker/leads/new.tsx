@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { normalizeCameroonPhone } from '@/auth/phone';
-import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { trimmed } from '@/core/api/calls';
+import { LeadDirectoryApi } from '@/core/api/leads';
 import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,7 +20,7 @@ export default function NewBrokerLead() {
       subtitle={t('leadNewSubtitle')}
       form={form}
       onSubmit={(lead) =>
-        BrokerWorkspaceApi.createLead({
+        LeadDirectoryApi.create({
           full_name: lead.full_name.trim(),
           phone_e164: normalizeCameroonPhone(lead.phone_e164),
           city: trimmed(lead.city),

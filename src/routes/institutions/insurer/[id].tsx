@@ -24,11 +24,15 @@ export default function InsurerDetail() {
   const { t } = useTranslation();
   const quoting = useQuoting();
   const insurer = useLoad(() => InstitutionsApi.show(id), [id]);
+  // Then its own name is the heading.
+  const title = insurer.data ? '' : t('insurerProfile');
 
   return (
     <DetailScreen
-      title=""
-      header={<BrandHeader right={insurer.data ? <ShareButton insurer={insurer.data} /> : null} />}
+      title={title}
+      header={
+        <BrandHeader title={title} right={insurer.data ? <ShareButton insurer={insurer.data} /> : null} />
+      }
       record={insurer}
       loadingLabel={t('loadingInsurers')}
       footer={(record) => quoting && <QuoteBar insurer={record} quoting={quoting} />}
