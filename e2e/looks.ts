@@ -9,11 +9,16 @@ export async function barriers(page: Page): Promise<string[]> {
     const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(document, {
       resultTypes: ['violations'],
     });
-    return violations.map(({ id, nodes }) =>
-      [id, ...nodes.map(({ html, failureSummary }) => `${html.slice(0, 300)}\n    ${failureSummary}`)].join(
-        '\n  ',
+    const live = ':is([aria-live=polite], [aria-live=assertive])';
+    const twice = [...document.querySelectorAll(`${live} ${live}`)];
+    return [
+      ...violations.map(({ id, nodes }) =>
+        [id, ...nodes.map(({ html, failureSummary }) => `${html.slice(0, 300)}\n    ${failureSummary}`)].join(
+          '\n  ',
+        ),
       ),
-    );
+      ...twice.map(({ textContent }) => `announced twice: ${textContent}`),
+    ];
   });
 }
 

@@ -65,13 +65,14 @@ for (const [language, words] of LANGUAGES) {
         await expect(page.getByRole('alert')).toHaveText(REFUSALS.wrongPassword[language]);
       }
       await button(app, 'signIn').click();
-      const notice = page.getByRole('alert').filter({ hasText: words.lockedTitle });
-      await expect(notice).toContainText(/(1:00|0:5\d)/);
+      await expect(page.getByRole('alert')).toHaveText(words.lockedTitle);
+      const countdown = page.getByText(words.lockedBody.replace('{time}.', ''));
+      await expect(countdown).toContainText(/(1:00|0:5\d)/);
       await expect(button(app, 'signIn')).toBeDisabled();
       await page.clock.fastForward(30_000);
-      await expect(notice).toContainText(/0:[12]\d/);
+      await expect(countdown).toContainText(/0:[12]\d/);
       await page.clock.fastForward(31_000);
-      await expect(notice).toBeHidden();
+      await expect(countdown).toBeHidden();
       await fillSignIn(page, 'agent', words);
       await expect(page).toHaveURL('/agent');
     });

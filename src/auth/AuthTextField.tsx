@@ -37,7 +37,9 @@ export function AuthTextField({ icon, error, secureToggle = false, style, ...inp
           color={authColors.slate500}
         />
         <TextInput
+          // It names a filled field too: Android says the placeholder after the text.
           aria-label={input.placeholder}
+          accessibilityHint={error}
           placeholderTextColor={colors.neutral500}
           selectionColor={authColors.blue500}
           {...input}

@@ -25,10 +25,10 @@ export function LockoutNotice({ seconds, onDone }: Props) {
   }, [over]);
 
   return (
-    <View role="alert" aria-live="polite" style={styles.box}>
+    <View style={styles.box}>
       <Icon name="lock-keyhole" size={authIcon.normal} color={authColors.danger} />
       <View style={styles.texts}>
-        <Text type="label" color={authColors.dangerText}>
+        <Text type="label" role="alert" color={authColors.dangerText}>
           {t('lockedTitle')}
         </Text>
         <Text type="meta" color={authColors.nearBlack} style={styles.figures}>

@@ -61,7 +61,7 @@ function Report({ path, onDone }: { path: string; onDone: () => void }) {
     return (
       <View style={styles.thanks}>
         <TintedIcon icon="check" tint="green" size={56} round />
-        <Text role="alert" aria-live="polite" style={styles.centred}>
+        <Text role="alert" style={styles.centred}>
           {t('reportThanks')}
         </Text>
       </View>

@@ -20,6 +20,7 @@ export function OfflineBand() {
   return (
     <Press
       role={signedIn ? 'button' : 'status'}
+      aria-live="polite"
       label={signedIn ? `${t('offlineBanner')} ${t('viewSync')}` : undefined}
       // The list of what waits is the person's own.
       disabled={!signedIn}

@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { translateNow } from '@/i18n/translate';
 import { crash } from '@/platform/crash';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 import { nameOf, Telemetry } from './telemetry';
@@ -37,7 +38,7 @@ export class ProductionErrorBoundary extends Component<{ children?: ReactNode },
   override render() {
     if (!this.state.failed) return this.props.children;
     return (
-      <View role="alert" style={styles.page}>
+      <SpokenView role="alert" style={styles.page}>
         <Card feature style={styles.card}>
           <Text type="sectionTitle" role="heading" aria-level={1}>
             {translateNow('crashTitle')}
@@ -46,7 +47,7 @@ export class ProductionErrorBoundary extends Component<{ children?: ReactNode },
           <Button label={translateNow('tryAgain')} onPress={this.retry} />
           <Button label={translateNow('goHome')} variant="secondary" onPress={this.goHome} />
         </Card>
-      </View>
+      </SpokenView>
     );
   }
 }

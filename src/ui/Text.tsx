@@ -2,6 +2,7 @@ import { createContext, isValidElement, useContext } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
 import { useScaledText } from './fontScale';
 import { holdTogether } from './holdTogether';
+import { liveness } from './liveness';
 import { colors, type as typeScale } from './theme';
 import { useWholeWords } from './useWholeWords';
 
@@ -19,7 +20,7 @@ interface Props extends TextProps {
 export function Text({ type, color, style, children, maxFontSizeMultiplier, ...props }: Props) {
   const inside = useContext(InsideText);
   const growth = useWholeWords(inside ? null : children, maxFontSizeMultiplier);
-  const live = props['aria-live'];
+  const live = liveness(props);
   const look = [
     type || !inside ? typeScale[type ?? 'body'] : undefined,
     color || !inside ? { color: color ?? colors.navy950 } : undefined,

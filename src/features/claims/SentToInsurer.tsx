@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
-import { View } from 'react-native';
 import type { ClaimEvidenceItem, EvidenceRequirement } from '@/core/api/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { InSight } from '@/ui/kit/InSight';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { evidenceName } from './evidenceName';
 
 interface Props {
@@ -28,14 +28,14 @@ export function SentToInsurer({ files, requirements }: Props) {
   if (!sent || !body) return null;
   return (
     <InSight key={at}>
-      <View role="alert" aria-live="polite">
+      <SpokenView role="alert">
         <Banner
           icon="circle-check"
           tint="green"
           title={t(sent === 'appeal' ? 'appealSent' : 'infoReqSent')}
           body={body}
         />
-      </View>
+      </SpokenView>
     </InSight>
   );
 }

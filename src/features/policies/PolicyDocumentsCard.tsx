@@ -74,7 +74,7 @@ export function PolicyDocumentsCard({ policyId, policy, onViewAll }: Props) {
         ))}
       </View>
       {certificate.message !== '' && (
-        <Text type="meta" role="status" aria-live="polite" color={colors.neutral700}>
+        <Text type="meta" role="status" color={colors.neutral700}>
           {certificate.message}
         </Text>
       )}

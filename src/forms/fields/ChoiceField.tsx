@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { highContrast, useHighContrast } from '@/ui/highContrast';
 import { FieldNote } from '@/ui/kit/FieldNote';
-import { fieldStyles } from '@/ui/kit/field';
+import { fieldStyles, spokenHint } from '@/ui/kit/field';
 import { Icon } from '@/ui/kit/Icon';
 import { Spinner } from '@/ui/kit/Spinner';
 import { Text } from '@/ui/Text';
@@ -54,7 +54,7 @@ export function ChoiceField({
       <Pressable
         role="combobox"
         aria-label={`${label}: ${chosen || notChosen}`}
-        accessibilityHint={problem ?? hint}
+        accessibilityHint={spokenHint(problem ?? error, hint)}
         aria-expanded={expanded}
         aria-busy={busy}
         disabled={disabled}

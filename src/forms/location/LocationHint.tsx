@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
 import { Spinner } from '@/ui/kit/Spinner';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 import type { AutoLocation } from './useAutoLocation';
@@ -33,7 +34,7 @@ export function LocationHint({ loc, summary, onClear }: Props) {
 
   return (
     <View style={styles.panel}>
-      <View aria-live="polite" style={styles.message}>
+      <SpokenView aria-live="polite" style={styles.message}>
         {Boolean(message) && (
           <>
             {loading ? <Spinner /> : <Icon name="map-pin" size={18} color={colors.blue600} />}
@@ -54,7 +55,7 @@ export function LocationHint({ loc, summary, onClear }: Props) {
             style={styles.clear}
           />
         )}
-      </View>
+      </SpokenView>
       {!optedOut && !loading && (
         <Button
           variant="tertiary"

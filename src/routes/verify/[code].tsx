@@ -17,6 +17,7 @@ import { openDocumentUrl } from '@/ui/documents/openDocument';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -91,9 +92,9 @@ function Answer({ result, reference, source, title }: AnswerProps) {
 
   return (
     <>
-      <View role="alert">
+      <SpokenView role="alert">
         <Banner icon={look.icon} tint={look.tint} title={look.title} body={look.body} />
-      </View>
+      </SpokenView>
       {look.status !== 'NOT_FOUND' && <DocumentCard result={result} />}
       <Integrity result={result} />
       {file && (

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useResilience } from '@/core/connectivity';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { Text } from '@/ui/Text';
 import { agentColors, agentIcon, agentLayout, agentType, space } from '@/ui/theme';
 
@@ -10,12 +11,12 @@ export function AgentOfflineNote() {
   const isOnline = useResilience((state) => state.online);
   if (isOnline) return null;
   return (
-    <View role="alert" style={styles.strip}>
+    <SpokenView role="alert" style={styles.strip}>
       <Icon name="wifi-off" size={agentIcon.small} color={agentColors.warning} />
       <Text color={agentColors.text} style={[agentType.secondary, styles.text]}>
         {t('secOffline')}
       </Text>
-    </View>
+    </SpokenView>
   );
 }
 

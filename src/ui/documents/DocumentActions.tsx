@@ -50,7 +50,6 @@ export function DocumentActions({ base64, name, mimeType, title }: Props) {
         <Text
           type="meta"
           role="alert"
-          aria-live="polite"
           color={notice === 'docViewerSaved' ? colors.successText : colors.dangerText}
           style={styles.notice}
         >

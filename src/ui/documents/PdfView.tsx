@@ -5,6 +5,7 @@ import { WebView } from 'react-native-webview';
 import { PUBLIC_SITE_URL } from '@/core/environment';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Spinner } from '../kit/Spinner';
+import { SpokenView } from '../kit/SpokenView';
 import { Text } from '../Text';
 import { colors, radius, space } from '../theme';
 import { pageIndicator } from './documentNames';
@@ -75,7 +76,7 @@ function NativePages({
         onError={onFailure}
       />
       {total > 1 && (
-        <View
+        <SpokenView
           pointerEvents="none"
           accessible
           aria-live="polite"
@@ -85,7 +86,7 @@ function NativePages({
           <Text type="caption" color={colors.white}>
             {pageIndicator(page, total)}
           </Text>
-        </View>
+        </SpokenView>
       )}
     </View>
   );

@@ -6,6 +6,7 @@ import { BrandLockup } from '../brand/BrandLockup';
 import { HeaderIconButton } from '../brand/HeaderIconButton';
 import { Button } from '../kit/Button';
 import { Press } from '../kit/Press';
+import { SpokenView } from '../kit/SpokenView';
 import { Text } from '../Text';
 import { colors, contentColumn, space } from '../theme';
 import { FilterSectionCard } from './FilterSectionCard';
@@ -97,14 +98,14 @@ export function FiltersSheet({
         <View style={[styles.bottomBar, { paddingBottom: space.x3 + insets.bottom }]}>
           <View style={[styles.column, styles.result]}>
             {count && (
-              <View aria-live="polite" style={styles.found}>
+              <SpokenView aria-live="polite" style={styles.found}>
                 <Text type="sectionTitle" color={colors.blue600}>
                   {visible ? count(draft) : 0}
                 </Text>
                 <Text type="meta" color={colors.neutral600} style={styles.shrink}>
                   {t('filtersFound')}
                 </Text>
-              </View>
+              </SpokenView>
             )}
             <Button
               label={t('filtersShowResults')}

@@ -1,6 +1,6 @@
-import { View } from 'react-native';
 import { Chip } from './Chip';
 import { ChipRow } from './ChipRow';
+import { SpokenView } from './SpokenView';
 
 interface Props<Value extends string> {
   /** Names the choice for screen readers; it is not drawn. */
@@ -13,7 +13,7 @@ interface Props<Value extends string> {
 /** One choice out of a few short ones. */
 export function ChoiceChips<Value extends string>({ label, options, value, onChange }: Props<Value>) {
   return (
-    <View role="radiogroup" aria-label={label}>
+    <SpokenView role="radiogroup" aria-label={label}>
       <ChipRow>
         {options.map((option) => (
           <Chip
@@ -25,6 +25,6 @@ export function ChoiceChips<Value extends string>({ label, options, value, onCha
           />
         ))}
       </ChipRow>
-    </View>
+    </SpokenView>
   );
 }

@@ -5,12 +5,7 @@ import { colors } from '../theme';
 export function Notice({ text, tone }: { text?: string | null; tone: 'ok' | 'error' }) {
   if (!text) return null;
   return (
-    <Text
-      type="meta"
-      role="alert"
-      aria-live="polite"
-      color={tone === 'error' ? colors.dangerText : colors.successText}
-    >
+    <Text type="meta" role="alert" color={tone === 'error' ? colors.dangerText : colors.successText}>
       {text}
     </Text>
   );

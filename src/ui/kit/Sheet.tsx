@@ -66,7 +66,8 @@ function Panel({ title, onClose, tall = false, children }: Omit<Props, 'visible'
           </View>
           {children}
         </View>
-        <Pressable role="button" aria-label={t('mdClose')} onPress={onClose} style={styles.backdrop} />
+        {/* For a finger alone: whoever listens finds the cross, and the phone's back button. */}
+        <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
       </View>
     </KeyboardAvoidingView>
   );

@@ -23,6 +23,7 @@ export function SwitchRow({ label, body, icon, tint, on, onChange, disabled = fa
     <Pressable
       role="switch"
       aria-label={label}
+      accessibilityHint={body}
       aria-checked={on}
       aria-disabled={disabled}
       disabled={disabled}

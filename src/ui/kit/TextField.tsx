@@ -1,11 +1,11 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useId, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useScaledText } from '../fontScale';
 import { highContrast, useHighContrast } from '../highContrast';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
 import { FieldNote } from './FieldNote';
-import { FIELD, fieldStyles } from './field';
+import { FIELD, fieldStyles, spokenHint } from './field';
 
 interface Props extends TextInputProps {
   label: string;
@@ -18,6 +18,8 @@ export function TextField({ label, error, hint, style, onFocus, onBlur, ...input
   const [focused, setFocused] = useState(false);
   const strongBorder = useHighContrast();
   const disabled = input.editable === false;
+  const labelId = useId();
+  const name = input['aria-label'] ?? input.accessibilityLabel ?? label;
   const look = [
     styles.input,
     input.multiline && styles.multiline,
@@ -30,10 +32,15 @@ export function TextField({ label, error, hint, style, onFocus, onBlur, ...input
 
   return (
     <View style={fieldStyles.field}>
-      <Text style={fieldStyles.label}>{label}</Text>
+      <Text nativeID={labelId} style={fieldStyles.label}>
+        {label}
+      </Text>
       <TextInput
-        aria-label={input.accessibilityLabel ?? label}
-        accessibilityHint={hint}
+        aria-label={name}
+        // Android says a filled field's text in place of its name, and then whose label it has.
+        // Only another text takes an id back there: without one the field would keep it.
+        accessibilityLabelledBy={input.value && name === label ? labelId : ''}
+        accessibilityHint={spokenHint(error, hint)}
         aria-disabled={disabled}
         placeholderTextColor={colors.neutral500}
         selectionColor={colors.blue600}

@@ -10,6 +10,10 @@ export const FIELD = {
   ring: (borderColor: string) => ({ borderWidth: 2, borderColor }),
 } as const;
 
+/** What a screen reader adds to the name of a field: whoever comes back to a wrong one hears again what is wrong. */
+export const spokenHint = (error?: string, hint?: string) =>
+  [error, hint].filter(Boolean).join(' ') || undefined;
+
 export const fieldStyles = StyleSheet.create({
   field: { gap: FIELD.labelGap },
   label: { ...type.label, color: colors.neutral800 },

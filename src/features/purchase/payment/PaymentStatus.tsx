@@ -6,6 +6,7 @@ import { isApproved } from '@/core/purchase/paymentRequest';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import { Spinner } from '@/ui/kit/Spinner';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
@@ -24,7 +25,7 @@ export function PaymentStatus({ payment, failed }: Props) {
   const status = paymentStatusInfo(isGivenUp ? 'FAILED' : payment?.status, language);
   const provider = networkName(payment?.provider);
   return (
-    <View aria-live="polite" style={[styles.status, failed && styles.failed]}>
+    <SpokenView aria-live="polite" style={[styles.status, failed && styles.failed]}>
       {payment || failed ? (
         <StatusChip {...status} />
       ) : (
@@ -58,7 +59,7 @@ export function PaymentStatus({ payment, failed }: Props) {
           )}
         </View>
       </View>
-    </View>
+    </SpokenView>
   );
 }
 

@@ -7,6 +7,7 @@ import { BrandArt } from '@/ui/art/BrandArt';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
 import type { PurchaseStage } from './purchaseStage';
@@ -57,7 +58,7 @@ export function PurchaseHeadline({ stage, startsAt }: Props) {
   const { title, subtitle, icon, color } = headlines[stage];
   const facts = { provider: provider || t('coNetwork'), status: t('payFailedDefault') };
   return (
-    <View aria-live="polite" style={styles.headline}>
+    <SpokenView aria-live="polite" style={styles.headline}>
       <View style={styles.row}>
         <View style={[styles.badge, { backgroundColor: color }]}>
           <Icon name={icon} size={32} strokeWidth={3} color={colors.white} />
@@ -74,7 +75,7 @@ export function PurchaseHeadline({ stage, startsAt }: Props) {
       {stage === 'issued' && (
         <Text color={colors.neutral600}>{`${t('cfCoveredBody')} ${t('cfIssuedBody')}`}</Text>
       )}
-    </View>
+    </SpokenView>
   );
 }
 

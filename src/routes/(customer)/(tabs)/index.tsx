@@ -25,6 +25,7 @@ import { InlineFailure } from '@/ui/data/InlineFailure';
 import { InlineLoading } from '@/ui/data/InlineLoading';
 import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
+import { SpokenView } from '@/ui/kit/SpokenView';
 import { Later } from '@/ui/Later';
 import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
@@ -84,12 +85,12 @@ function useIdentityCheckAfterSignUp() {
 function OfflineNotice() {
   const { t } = useTranslation();
   return (
-    <View role="alert" style={styles.offline}>
+    <SpokenView role="alert" style={styles.offline}>
       <Icon name="wifi-off" color={colors.warningText} />
       <Text type="meta" color={colors.warningText} style={styles.fill}>
         {t('homeOfflineNotice')}
       </Text>
-    </View>
+    </SpokenView>
   );
 }
 
