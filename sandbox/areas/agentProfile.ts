@@ -28,7 +28,8 @@ function profileOf({ var: { box, user, workspace } }: Call): Profile {
     status: done ? 'ACTIVE' : 'PENDING_REVIEW',
     full_name: user.full_name,
     national_id_number: done ? '108734512' : null,
-    momo_phone_e164: done ? '+237677100003' : null,
+    // As it was typed years ago, without the country.
+    momo_phone_e164: done ? '677100003' : null,
     compliance_items: [
       {
         label: { en: 'National identity card', fr: "Carte nationale d'identité" },

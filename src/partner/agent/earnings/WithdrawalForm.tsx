@@ -92,12 +92,14 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
         value={amount}
         onChangeText={(text) => setAmount(francsTyped(text, amount))}
         keyboardType="number-pad"
+        editable={!running}
       />
       <SelectField
         label={t('ernWdProvider')}
         value={provider}
         options={PROVIDERS.map((value) => ({ value, label: networkName(value) }))}
         onChange={setProvider}
+        disabled={running}
       />
       <TextField
         label={t('ernWdPhone')}
@@ -105,6 +107,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
         value={shownPhone}
         onChangeText={setPhone}
         keyboardType="phone-pad"
+        editable={!running}
       />
       <ActionError error={error} />
       <Text color={colors.neutral600} style={agentType.secondary}>

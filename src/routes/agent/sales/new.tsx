@@ -91,6 +91,7 @@ export default function AgentSaleNew() {
           value={phone}
           onChangeText={setPhone}
           keyboardType="phone-pad"
+          editable={!running}
         />
         <Text color={colors.neutral600}>{t('agNeverPin')}</Text>
         <Button
