@@ -54,6 +54,17 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('button', { name: words.emailVerify })).toBeEnabled();
     });
 
+    test('another phone number is asked for from customer service', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/account/profile');
+      await page.getByRole('button', { name: words.contactSupport, exact: true }).click();
+      const request = page.getByRole('textbox', { name: words.supportDescribe });
+      await expect(request).toHaveValue(/\+237677100001/);
+      await request.fill(`${await request.inputValue()} +237677100099`);
+      await page.getByRole('button', { name: words.supportCreate, exact: true }).click();
+      await expect(page.getByText(/\+237677100099$/)).toBeVisible();
+    });
+
     test('a time zone changes the dates at once', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/support/case-payment');

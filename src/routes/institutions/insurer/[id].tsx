@@ -97,7 +97,7 @@ function QuoteBar({ insurer, quoting }: { insurer: InstitutionRecord; quoting: N
               size="small"
               variant="gold"
               icon="file-text"
-              label={t('insurerGetQuote')}
+              label={t('propGetQuote')}
               onPress={() => quoting.quote(product)}
               style={styles.button}
             />

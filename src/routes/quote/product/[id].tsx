@@ -41,7 +41,7 @@ export default function ProductDetail() {
       <BrandHeader title={t('qtChooseCover')} />
       <EmptyState
         title={t('pdUnknown')}
-        message={t('qtStep1')}
+        message={t('qtChooseCoverSub')}
         action={t('qtChooseCover')}
         onPress={() => router.replace('/quote/product')}
       />
