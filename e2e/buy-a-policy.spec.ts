@@ -58,7 +58,7 @@ for (const [language, words] of LANGUAGES) {
   async function payAndRead(app: App) {
     const { page } = app;
     await button(page, 'prReviewPay').tap();
-    await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).tap();
+    await page.getByText(words.qtAcceptDeclarations, { exact: true }).tap();
     await button(page, 'qtContinuePayment').tap();
 
     await fillPayForm(page, '+237677100201', words);

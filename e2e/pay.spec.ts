@@ -1,3 +1,4 @@
+import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
 import { applyForTrip } from './application';
 import { fillPayForm, payButton } from './payForm';
@@ -197,7 +198,19 @@ test('whoever pays hears what is missing, and writes the number as people write 
   await payButton(page).click();
   await expect(page.getByText('Required to continue.').first()).toBeInViewport();
   expect(await app.requests('/payments', 'POST')).toEqual([]);
-  for (const box of await page.getByRole('checkbox').all()) await box.check();
+
+  // The words beside a box tick it too, but for the links in them.
+  const details = page.getByRole('checkbox', { name: en.coConsentDetails });
+  const terms = page.getByRole('checkbox', { name: en.rrConsentTerms });
+  await page.getByText(en.coConsentDetails).click();
+  await page.getByText(en.rrConsentTerms).click({ position: { x: 8, y: 8 } });
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('link', { name: en.termsOfUse }).click();
+  await (await opened).close();
+  await expect(terms).toBeChecked();
+  await details.press('Enter');
+  await expect(details).not.toBeChecked();
+  await details.click();
   await payButton(page).click();
   await expect(page).toHaveURL(`/payment?proposalId=${id}`);
   const [order] = await app.requests('/payments', 'POST');

@@ -9,7 +9,7 @@ interface Props {
   checked: boolean;
   onPress: () => void;
   label: string;
-  /** Goes on after the label, such as links to the terms: only the box takes the press. */
+  /** Goes on after the label, such as links to the terms, which take their presses themselves. */
   trailing?: ReactNode;
   disabled?: boolean;
   error?: string;
@@ -17,7 +17,8 @@ interface Props {
 
 export function ConsentRow({ checked, onPress, label, trailing, disabled = false, error }: Props) {
   return (
-    <View style={styles.row}>
+    // The words can be tapped too; a screen reader finds the box and the links, each by itself.
+    <Pressable accessible={false} tabIndex={-1} disabled={disabled} onPress={onPress} style={styles.row}>
       <Pressable
         role="checkbox"
         aria-label={label}
@@ -40,7 +41,7 @@ export function ConsentRow({ checked, onPress, label, trailing, disabled = false
         </Text>
         <FieldNote error={error} />
       </View>
-    </View>
+    </Pressable>
   );
 }
 
