@@ -22,7 +22,10 @@ export async function barriers(page: Page): Promise<string[]> {
   });
 }
 
-/** Texts that run out of a narrow phone at the right, and words, dates, amounts and percentages broken in two. */
+/**
+ * Texts that run out of a narrow phone at the right or into the one before, and words, dates, amounts and percentages
+ * broken in two.
+ */
 export function misfits(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const found = new Set<string>();
@@ -37,12 +40,32 @@ export function misfits(page: Page): Promise<string[]> {
     ];
     const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     const range = document.createRange();
+    const scroller = (element: Element | null): Element | null =>
+      element && /auto|scroll/.test(getComputedStyle(element).overflowY)
+        ? element
+        : element && scroller(element.parentElement);
+    let before: { text: string; lines: DOMRect[]; within: Element | null } | undefined;
     for (let node = texts.nextNode(); node; node = texts.nextNode()) {
       const { parentElement: holder, data } = node as Text;
       if (!holder?.checkVisibility({ visibilityProperty: true }) || holder.closest('[aria-hidden=true]'))
         continue;
       // For screen readers alone.
       if (holder.getBoundingClientRect().width <= 1) continue;
+      range.selectNodeContents(node);
+      // A text cut short goes on unseen.
+      const { bottom } = holder.getBoundingClientRect();
+      const lines = [...range.getClientRects()].filter(({ top }) => top < bottom - 1);
+      const now = { text: data, lines, within: scroller(holder) };
+      const meets = (one: DOMRect, other: DOMRect) =>
+        Math.min(one.right, other.right) - Math.max(one.left, other.left) > 1 &&
+        Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > one.height / 2;
+      // What stands outside of the scrolled part may lie above it.
+      if (
+        before?.within === now.within &&
+        now.lines.some((line) => before?.lines.some((other) => meets(line, other)))
+      )
+        found.add(`on one another: ${before.text} | ${data}`);
+      before = now;
       for (const { 0: word, index } of whole.flatMap((pattern) => [...data.matchAll(pattern)])) {
         // No phone has room for a checksum in one line.
         if (word.length >= 64) continue;

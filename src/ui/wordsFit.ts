@@ -8,8 +8,13 @@ function widthOf(letter: string): number {
   return /\p{L}/u.test(letter) ? 0.58 : 0.47;
 }
 
-/** Whether every word and fact stands on a line of this width; the phone breaks a longer one anywhere. */
+/** The room that the longest word or fact of these texts takes: on a shorter line the phone breaks it anywhere. */
+export const longestWord = (texts: readonly string[], fontSize: number): number =>
+  Math.max(
+    ...texts
+      .flatMap((text) => holdTogether(text).split(/[ \n]|(?<=-)/))
+      .map((word) => [...word].reduce((sum, letter) => sum + widthOf(letter), 0) * fontSize),
+  );
+
 export const wordsFit = (texts: readonly string[], fontSize: number, width: number): boolean =>
-  texts
-    .flatMap((text) => holdTogether(text).split(/[ \n]|(?<=-)/))
-    .every((word) => [...word].reduce((sum, letter) => sum + widthOf(letter), 0) * fontSize <= width);
+  longestWord(texts, fontSize) <= width;

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CATEGORIES, type ProductCategory } from '@/core/domain/categories';
 import { CONTENT_MAX_WIDTH, space } from '@/ui/theme';
+import { useIsNarrow } from '@/ui/useColumns';
 import { CategoryTile, TILE_SIZE } from './CategoryTile';
 
 interface Props {
@@ -11,11 +12,12 @@ interface Props {
 const MOST_IN_A_ROW = 5;
 const SMALLEST = 48;
 
-/** Up to five tiles share the width; more of them scroll. */
+/** Up to five tiles share the width; more of them scroll, and so do they where their names have no room. */
 export function CategoryStrip({ ids, onPress }: Props) {
   const { width } = useWindowDimensions();
   const categories = ids.flatMap((id) => CATEGORIES.find((category) => category.id === id) ?? []);
-  const scrolls = categories.length > MOST_IN_A_ROW;
+  const isNarrow = useIsNarrow();
+  const scrolls = isNarrow || categories.length > MOST_IN_A_ROW;
   const available = Math.min(width, CONTENT_MAX_WIDTH) - 2 * space.x5;
   const share = Math.floor((available - space.x2 * (categories.length - 1)) / categories.length);
   const size = scrolls ? TILE_SIZE : Math.max(SMALLEST, Math.min(TILE_SIZE, share));
