@@ -67,9 +67,16 @@ for (const [language, words] of LANGUAGES) {
 
     test('a failed payment is tried again once, though the first answer is lost', async ({ app, page }) => {
       const [failed] = await onPage(app, 1);
+      // What it was for is known by its application only.
+      const application = await app.call('GET', `/api/v1/proposals/${failed?.proposal_id}`);
+      const { product_name, carrier_name } = application as Record<string, string>;
+      const task = page.getByRole('button', { name: new RegExp(`^${words.prioPaymentFailed}`) });
+      await expect(task).toContainText(`${product_name} · ${carrier_name}`);
       await app.open('/payments');
       await page
-        .getByRole('button', { name: new RegExp(`${words.paymentStatus_FAILED}$`) })
+        .getByRole('button', {
+          name: new RegExp(`^${product_name}, ${carrier_name}, .*${words.paymentStatus_FAILED}$`),
+        })
         .first()
         .click();
       await expect(page).toHaveURL(`/payments/${failed?.id}`);

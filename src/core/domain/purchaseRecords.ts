@@ -198,6 +198,8 @@ export interface PaymentRecord {
   fee_minor?: MinorAmount;
   proposal_id?: string | null;
   policy_id?: string | null;
+  product_name?: string | null;
+  carrier_name?: string | null;
   provider_reference?: string | null;
   created_at?: string | null;
   updated_at?: string | null;

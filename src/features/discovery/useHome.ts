@@ -9,9 +9,10 @@ import { statusCode } from '@/core/domain/statuses';
 import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
+import { usePaymentRows } from '@/features/purchase/transactions/usePaymentRows';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
-import { newestOfEachPurchase } from './usePriorityItems';
+import { needsPayer, newestOfEachPurchase } from './usePriorityItems';
 
 const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
 
@@ -42,6 +43,8 @@ export function useHome() {
   const claims = useClaims();
   const notifications = useLoad(NotificationsApi.list);
   const payments = useLoad(loadPayments);
+  const open = newestOfEachPurchase(payments.data?.items ?? []).filter(needsPayer);
+  const unpaid = usePaymentRows(open, policies.data);
   const kyc = useLoad(KycApi.profile, [], 'identity');
 
   useReturn(() => {
@@ -59,7 +62,7 @@ export function useHome() {
     quotes: listOf(quotes, isQuoteInProgress),
     claims: listOf(claims, ({ status }) => isActiveClaim(status)),
     notifications: listOf(notifications, ({ read }) => !read),
-    payments: payments.data?.items ?? [],
+    unpaid,
     underWay: payments.data?.underWay ?? null,
     kyc: kyc.data,
     refresh: () =>

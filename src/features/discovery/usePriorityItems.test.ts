@@ -2,7 +2,8 @@ import { renderHook } from '@testing-library/react-native';
 import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { usePriorityItems } from './usePriorityItems';
+import { paymentRows } from '@/features/purchase/transactions/paymentHistory';
+import { needsPayer, newestOfEachPurchase, usePriorityItems } from './usePriorityItems';
 
 const NOW = Date.parse('2026-03-10T09:00:00Z');
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
@@ -18,7 +19,8 @@ interface Given {
 
 function feed({ payments = [], claims = [], policies = [], submission }: Given) {
   const kyc = { submission };
-  const { result } = renderHook(() => usePriorityItems({ payments, claims, policies, kyc }));
+  const unpaid = paymentRows(newestOfEachPurchase(payments).filter(needsPayer), policies);
+  const { result } = renderHook(() => usePriorityItems({ unpaid, claims, policies, kyc }));
   return result.current.map(({ key, tint }) => `${key} ${tint}`).join(', ');
 }
 

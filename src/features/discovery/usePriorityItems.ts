@@ -4,9 +4,11 @@ import type { KycRecord } from '@/core/api/kyc';
 import type { PolicyRecord } from '@/core/api/policies';
 import { daysUntil, isRenewalDue } from '@/core/domain/dates';
 import { kycPhase } from '@/core/domain/identity';
+import { insurerName } from '@/core/domain/policyDisplay';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
 import type { BrandTint } from '@/core/domain/tones';
+import type { PaymentRow } from '@/features/purchase/transactions/paymentHistory';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import type { IconName } from '@/ui/kit/iconPaths';
 
@@ -20,7 +22,7 @@ export interface PriorityItem {
 }
 
 interface Sources {
-  payments: readonly PaymentRecord[];
+  unpaid: readonly PaymentRow[];
   claims: readonly ClaimRecord[];
   policies: readonly PolicyRecord[];
   kyc: KycRecord | undefined;
@@ -29,11 +31,11 @@ interface Sources {
 const MOST_RENEWALS = 2;
 
 /** What the customer should act on now, the most pressing first. */
-export function usePriorityItems({ payments, claims, policies, kyc }: Sources): PriorityItem[] {
+export function usePriorityItems({ unpaid, claims, policies, kyc }: Sources): PriorityItem[] {
   const translator = useTranslation();
   const identity = identityItem(kyc, translator);
   return [
-    ...newestOfEachPurchase(payments).flatMap((payment) => paymentItem(payment, translator) ?? []),
+    ...unpaid.map((row) => paymentItem(row, translator)),
     ...claims
       .filter(({ status }) => statusCode(status) === 'EVIDENCE_PENDING')
       .map((claim) => claimItem(claim, translator)),
@@ -56,16 +58,22 @@ export function newestOfEachPurchase(payments: readonly PaymentRecord[]): Paymen
   return [...newest.values()];
 }
 
-function paymentItem({ id, status }: PaymentRecord, { t }: Translator): PriorityItem | null {
-  const code = statusCode(status);
-  const failed = code === 'FAILED' || code === 'EXPIRED';
-  if (!failed && code !== 'CREATED' && code !== 'PENDING_CUSTOMER') return null;
+const hasFailed = ({ status }: PaymentRecord) => ['FAILED', 'EXPIRED'].includes(statusCode(status));
+
+/** Whether whoever pays has something to do about a payment. */
+export const needsPayer = (payment: PaymentRecord): boolean =>
+  hasFailed(payment) || ['CREATED', 'PENDING_CUSTOMER'].includes(statusCode(payment.status));
+
+function paymentItem({ id, payment, insured }: PaymentRow, { t }: Translator): PriorityItem {
+  const failed = hasFailed(payment);
+  const name = [insured?.product_name, insurerName(insured)].filter(Boolean).join(' · ');
+  const task = t(failed ? 'prioPaymentFailedBody' : 'prioPaymentAwaitingBody');
   return {
     key: `pay-${id}`,
     icon: 'credit-card',
     tint: failed ? 'red' : 'gold',
     title: t(failed ? 'prioPaymentFailed' : 'prioPaymentAwaiting'),
-    body: t(failed ? 'prioPaymentFailedBody' : 'prioPaymentAwaitingBody'),
+    body: name ? `${name}\n${task}` : task,
     go: () => router.push({ pathname: '/payments/[id]', params: { id } }),
   };
 }

@@ -6,10 +6,10 @@ import { PaymentCard } from '@/features/purchase/transactions/PaymentCard';
 import {
   type PaymentRow,
   paymentList,
-  paymentRows,
   received,
   receivedThisYear,
 } from '@/features/purchase/transactions/paymentHistory';
+import { usePaymentRows } from '@/features/purchase/transactions/usePaymentRows';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
@@ -32,7 +32,7 @@ export default function Payments() {
   });
   // Without the policies a row still tells amount, day and status.
   const policies = useLoad(() => WalletApi.all().catch(() => []), [], 'policies');
-  const rows = paymentRows(payments.items, policies.data ?? []);
+  const rows = usePaymentRows(payments.items, policies.data);
   // Also while it is loaded again: the rows beneath would jump if the total left and came back.
   const isWhole = !payments.hasMore && payments.items.length > 0;
 

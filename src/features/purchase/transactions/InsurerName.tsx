@@ -4,16 +4,15 @@ import { InstitutionMark } from '@/ui/art/InstitutionMark';
 import { compactText } from '@/ui/brand/DetailRow';
 import { Text } from '@/ui/Text';
 import { space } from '@/ui/theme';
-
-type Name = string | null | undefined;
+import type { Insured } from './insuredBy';
 
 /** An insurer with its mark, at the end of a compact row. */
-export function InsurerName({ id, name, logo }: { id: Name; name: Name; logo?: Name }) {
-  const mark = useInsurerMark()({ carrier_id: id, carrier_name: name, carrier_logo_url: logo });
+export function InsurerName({ insured }: { insured: Insured }) {
+  const mark = useInsurerMark()(insured);
   return (
     <View style={styles.row}>
       <InstitutionMark key={mark.logoUrl} size={24} {...mark} />
-      <Text style={styles.name}>{name || '—'}</Text>
+      <Text style={styles.name}>{mark.name || '—'}</Text>
     </View>
   );
 }

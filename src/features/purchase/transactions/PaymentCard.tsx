@@ -17,38 +17,39 @@ import { TONE_TINTS } from './PaymentBanner';
 import type { PaymentRow } from './paymentHistory';
 
 /** A payment in the history: what it was for, how much, and what became of it. */
-export function PaymentCard({ row: { payment, policy } }: { row: PaymentRow }) {
+export function PaymentCard({ row: { payment, insured } }: { row: PaymentRow }) {
   const { t, language } = useTranslation();
   const { xaf, date } = useFormatters();
   const status = paymentStatusInfo(payment.status, language);
-  const carrier = policy?.carrier_name;
-  const mark = useInsurerMark()(policy);
-  const title = policy?.product_name || t('phPremiumPayment');
+  const insurer = useInsurerMark()(insured);
+  const title = insured?.product_name || t('phPremiumPayment');
   const amount = xaf(num(payment.amount_minor));
   const paidOn = payment.created_at && date(payment.created_at);
   const network = networkName(payment.provider);
 
   return (
     <Card
-      accessibilityLabel={[title, carrier, amount, network, paidOn, status.label].filter(Boolean).join(', ')}
+      accessibilityLabel={[title, insurer.name, amount, network, paidOn, status.label]
+        .filter(Boolean)
+        .join(', ')}
       to={{ pathname: '/payments/[id]', params: { id: payment.id } }}
       style={styles.card}
     >
       <TintedIcon
-        icon={policy ? productIcon(policy.product_name) : 'credit-card'}
-        tint={policy ? 'blue' : TONE_TINTS[status.tone]}
+        icon={insured ? productIcon(insured.product_name) : 'credit-card'}
+        tint={insured ? 'blue' : TONE_TINTS[status.tone]}
         size={48}
       />
       <View style={styles.texts}>
         <Text type="label">{title}</Text>
-        {carrier && <InstitutionLine {...mark} name={carrier} />}
+        {insurer.name && <InstitutionLine {...insurer} name={insurer.name} />}
         <View style={styles.line}>
           <Text type="label">{amount}</Text>
           <StatusChip {...status} />
         </View>
-        {policy?.policy_number && (
+        {insured?.policy_number && (
           <Text type="meta" color={colors.neutral600}>
-            {policy.policy_number}
+            {insured.policy_number}
           </Text>
         )}
         <Text type="meta" color={colors.neutral600}>

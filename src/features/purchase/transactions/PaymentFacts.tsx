@@ -8,8 +8,8 @@ import { DetailRow } from '@/ui/brand/DetailRow';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { Card } from '@/ui/kit/Card';
 import { InsurerName } from './InsurerName';
+import type { Insured } from './insuredBy';
 import { TransactionNumber } from './TransactionNumber';
-import type { Insured } from './useRelatedPolicy';
 
 interface Props {
   payment: PaymentRecord;
@@ -36,7 +36,7 @@ export function PaymentFacts({ payment, insured }: Props) {
           icon="building-2"
           tint="blue"
           label={t('pmProvider')}
-          valueNode={<InsurerName id={insured.carrier_id} name={insured.carrier_name} />}
+          valueNode={<InsurerName insured={insured} />}
         />
       )}
       {insured?.product_name && (

@@ -1,6 +1,6 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
-import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
 import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
 import type { Translator } from '@/i18n/useTranslation';
@@ -8,12 +8,13 @@ import type { FilterSection } from '@/ui/filters/filterTypes';
 import { inPeriod } from '@/ui/filters/periods';
 import { totals } from '@/ui/filters/totals';
 import type { ListFilterOptions } from '@/ui/list/useFilteredRows';
+import { type Insured, insuredBy } from './insuredBy';
 
-/** A payment with the policy that it paid for, as far as that is known. */
+/** A payment with what it is for, as far as that is known. */
 export interface PaymentRow {
   readonly id: string;
   readonly payment: PaymentRecord;
-  readonly policy: PolicyRecord | undefined;
+  readonly insured: Insured | undefined;
 }
 
 const BUCKETS = {
@@ -28,20 +29,25 @@ const isIn = (bucket: string, { status }: PaymentRecord) =>
   Object.hasOwn(BUCKETS, bucket) &&
   (BUCKETS[bucket as keyof typeof BUCKETS] as readonly string[]).includes(statusCode(status));
 
-/** Joins payments and policies; a new policy may only be known by its application. */
+/** Joins payments and what they are for; a new policy may only be known by its application. */
 export function paymentRows(
   payments: readonly PaymentRecord[],
   policies: readonly PolicyRecord[],
+  applications: readonly ProposalRecord[] = [],
+  language = 'en',
 ): PaymentRow[] {
   const byId = new Map(policies.map((policy) => [policy.id, policy]));
   const byProposal = new Map(
     policies.flatMap((policy) => (policy.proposal_id ? [[policy.proposal_id, policy] as const] : [])),
   );
-  return payments.map((payment) => ({
-    id: payment.id,
-    payment,
-    policy: byId.get(payment.policy_id ?? '') ?? byProposal.get(payment.proposal_id ?? ''),
-  }));
+  const applied = new Map(applications.map((application) => [application.id, application]));
+  return payments.map((payment) => {
+    const { id, policy_id, proposal_id, product_name } = payment;
+    const policy = byId.get(policy_id ?? '') ?? byProposal.get(proposal_id ?? '');
+    const application = applied.get(proposal_id ?? '');
+    const insured = policy ?? (product_name ? payment : application && insuredBy(application, language));
+    return { id, payment, insured };
+  });
 }
 
 /** What has arrived: the sum, and how many payments it took. */
@@ -79,10 +85,10 @@ export function paymentList({ t, language }: Pick<Translator, 't' | 'language'>)
       dateTitle: t('fltPaidOn'),
       amount: ({ payment }) => num(payment.amount_minor),
     },
-    search: ({ payment, policy }) => [
-      policy?.product_name,
-      policy?.carrier_name,
-      policy?.policy_number,
+    search: ({ payment, insured }) => [
+      insured?.product_name,
+      insured?.carrier_name,
+      insured?.policy_number,
       networkName(payment.provider),
       payment.provider_reference,
       payment.payer_phone_e164,

@@ -2,14 +2,11 @@ import { InsuranceApi } from '@/core/api/insurance';
 import { PaymentsApi } from '@/core/api/payments';
 import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
-import { proposalProductName } from '@/core/domain/proposals';
-import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { statusCode } from '@/core/domain/statuses';
-import { proposalOffer } from '@/features/purchase/application/proposalOffer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
-
-export type Insured = Pick<PolicyRecord, 'product_name' | 'carrier_id' | 'carrier_name' | 'policy_number'>;
+import { type Insured, insuredBy } from './insuredBy';
 
 interface PaidFor {
   /** If it can be found: a fresh one may stand on the receipt only. */
@@ -34,8 +31,3 @@ export function useRelatedPolicy(payment: PaymentRecord): PaidFor {
   const policy = data?.policy ?? null;
   return { policy, insured: policy ?? (data?.proposal ? insuredBy(data.proposal, language) : null) };
 }
-
-const insuredBy = (proposal: ProposalRecord, language: string): Insured => ({
-  product_name: proposalProductName(proposal, language),
-  carrier_name: proposal.carrier_name || proposalOffer(proposal, null).provider,
-});

@@ -43,8 +43,8 @@ export default function CustomerHome() {
   const { t } = useTranslation();
   const offline = useSession((state) => state.offline);
   const home = useHome();
-  const { policies, claims, payments, kyc, notifications } = home;
-  const priorities = usePriorityItems({ payments, claims: claims.all, policies: policies.policies, kyc });
+  const { policies, claims, unpaid, kyc, notifications } = home;
+  const priorities = usePriorityItems({ unpaid, claims: claims.all, policies: policies.policies, kyc });
   useIdentityCheckAfterSignUp();
 
   return (

@@ -93,7 +93,11 @@ function ReceiptFacts({ receipt }: { receipt: PaymentReceipt }) {
           icon="building-2"
           tint="blue"
           label={t('pmProvider')}
-          valueNode={<InsurerName id={carrierId} name={carrierName} logo={carrierLogo} />}
+          valueNode={
+            <InsurerName
+              insured={{ carrier_id: carrierId, carrier_name: carrierName, carrier_logo_url: carrierLogo }}
+            />
+          }
         />
       )}
       {policyNumber && (

@@ -1,0 +1,25 @@
+import type { PolicyRecord } from '@/core/api/policies';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { allPages } from '@/core/page';
+import { loadApplications } from '@/features/purchase/applications/loadApplications';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useLoad } from '@/ui/data/useLoad';
+import { type PaymentRow, paymentRows } from './paymentHistory';
+
+const MOST_PAGES = 3;
+
+/** Payments with what they are for. The list of applications is loaded only when the policies leave one without. */
+export function usePaymentRows(
+  payments: readonly PaymentRecord[],
+  policies: readonly PolicyRecord[] | undefined,
+): PaymentRow[] {
+  const { language } = useTranslation();
+  const isUnknown = ({ insured, payment }: PaymentRow) => !insured && Boolean(payment.proposal_id);
+  const wantsMore = policies !== undefined && paymentRows(payments, policies).some(isUnknown);
+  const { data: applications } = useLoad(
+    async () => (wantsMore ? allPages(loadApplications, MOST_PAGES).catch(() => []) : []),
+    [wantsMore],
+    'proposals',
+  );
+  return paymentRows(payments, policies ?? [], applications, language);
+}
