@@ -23,7 +23,7 @@ for (const [language, words] of LANGUAGES) {
     await expect(product).toHaveCount(2);
     await page.getByRole('button', { name: words.seeAll, exact: true }).last().click();
     await expect(product).toHaveCount(4);
-    await page.getByRole('button', { name: words.insurerGetQuote, exact: true }).click();
+    await page.getByRole('button', { name: words.propGetQuote, exact: true }).click();
     await expect(page).toHaveURL('/quote/risk');
     await expect(page.getByText(words.qtProdSub_motor)).toBeVisible();
   });
@@ -151,7 +151,33 @@ test('partners read of an insurer’s products, and are offered no quote', async
   await app.signIn('broker');
   await app.open('/institutions/insurer/insurer-sahel');
   await expect(page.getByText('Sahel Auto')).toBeVisible();
-  for (const name of ['Compare', 'View Products', 'Get Quote', /Compare this product/]) {
+  for (const name of ['Compare', 'View Products', 'Get a quote', /Compare this product/]) {
     await expect(page.getByRole('button', { name, exact: true })).toHaveCount(0);
+  }
+});
+
+test('an insurer without a logo goes by the letters of the register on every screen', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('aminata');
+  // No screen has read the register yet.
+  await page.goto('/terms');
+  const register = (await app.call('GET', '/api/v1/public/institutions?type=insurer')) as object[];
+  const data = register.map((insurer) => ({ ...insurer, initials: 'ZZZ', logo_url: null }));
+  await app.fail({ path: '/public/institutions', body: { data }, times: 100 });
+  await app.fail({ path: '/public/logos', kind: 'fail', times: 1_000 });
+  for (const address of [
+    '/policy/policy-corolla',
+    '/claim/claim-bumper',
+    '/claim/claim-clinic/decision',
+    '/verify/ATT-2026-00012',
+    '/proposals',
+    '/checkout?proposalId=proposal-warehouse',
+    '/confirmation?proposalId=proposal-corolla',
+  ]) {
+    await app.open(address);
+    const letters = page.getByText('ZZZ', { exact: true }).filter({ visible: true });
+    await expect(letters.first(), address).toBeVisible();
   }
 });

@@ -12,7 +12,9 @@ for (const [language, words] of LANGUAGES) {
     const screen = page.getByRole('main');
 
     await app.open('/verify');
-    await page.getByRole('textbox', { name: words.vfRefLabel }).fill(number.toLowerCase());
+    // As people write it down.
+    const written = number.toLowerCase().replaceAll('-', ' ');
+    await page.getByRole('textbox', { name: words.vfRefLabel }).fill(written);
     await page.getByRole('button', { name: words.vfVerify, exact: true }).click();
     await expect(screen.getByText(words.vfStatus_VALID)).toBeVisible();
     await expect(screen.getByText(words.vfHolder, { exact: true })).toBeHidden();

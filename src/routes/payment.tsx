@@ -6,6 +6,7 @@ import { networkName } from '@/core/domain/receipts';
 import { localized } from '@/core/domain/text';
 import { isApproved } from '@/core/purchase/paymentRequest';
 import { useInsurance } from '@/core/purchase/useInsurance';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { proposalOffer } from '@/features/purchase/application/proposalOffer';
 import { riskVehicleLabel } from '@/features/purchase/insuredObject';
 import { belongsToQuote } from '@/features/purchase/payment/belongsToQuote';
@@ -109,9 +110,8 @@ function Purchase({ proposalId, payment }: { proposalId: string; payment: Paymen
 
   // After "All my applications" the store may hold another one than is being paid.
   const proposal = held && (proposalId || held.id) === held.id ? held : null;
-  const { offer, provider, logo } = proposal
-    ? proposalOffer(proposal, selected)
-    : { offer: null, provider: null, logo: null };
+  const { offer, named } = proposal ? proposalOffer(proposal, selected) : { offer: null, named: null };
+  const insurer = useInsurerMark()(named, proposal);
   const vehicle = proposal && belongsToQuote(proposal, offers) ? riskVehicleLabel(quote?.risk_facts) : null;
   const terms = proposal?.terms_snapshot;
 
@@ -120,8 +120,8 @@ function Purchase({ proposalId, payment }: { proposalId: string; payment: Paymen
       compact
       icon={vehicle ? 'car-front' : 'shield-check'}
       title={localized(offer?.product?.name, language) || t('insurancePolicy')}
-      provider={provider ?? (proposal ? t('licensedCarrier') : null)}
-      providerLogo={logo}
+      provider={insurer.name ?? (proposal ? t('licensedCarrier') : null)}
+      mark={insurer}
       lines={[proposal && `${t('sumApplication')} ${proposal.proposal_number ?? ''}`]}
       metaColumns={2}
       meta={[

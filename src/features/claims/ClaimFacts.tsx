@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ClaimRecord } from '@/core/api/claims';
 import { productIcon } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
-import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
+import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
@@ -15,9 +15,8 @@ import { useClaimPolicy } from './useClaimPolicy';
 /** What was reported, and on which policy. */
 export function ClaimFacts({ claim }: { claim: ClaimRecord }) {
   const { t, td, date, language } = useTranslation();
-  const { policy, logo } = useClaimPolicy(claim);
+  const { policy, insurer } = useClaimPolicy(claim);
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
-  const insurer = insurerName(policy);
   const type = claimExtra(claim, 'incident_type');
   return (
     <Card>
@@ -27,14 +26,14 @@ export function ClaimFacts({ claim }: { claim: ClaimRecord }) {
         label={t('claimPolicyLabel')}
         value={[title, unbroken(policy?.policy_number), insuredLabel(policy)].filter(Boolean).join('\n')}
       />
-      {insurer && (
+      {insurer.name && (
         <DetailRow
           icon="building-2"
           label={t('insurer')}
           valueNode={
             <View style={styles.insurer}>
-              <InstitutionMark size={26} logoUrl={logo} name={insurer} />
-              <Text style={styles.name}>{insurer}</Text>
+              <InstitutionMark size={26} {...insurer} />
+              <Text style={styles.name}>{insurer.name}</Text>
             </View>
           }
         />

@@ -1,7 +1,7 @@
 import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import { productIcon } from '@/core/domain/categories';
-import { insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
+import { policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { unbroken } from '@/features/policies/policyNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HeroCard } from '@/ui/brand/HeroCard';
@@ -21,7 +21,7 @@ interface Props {
 /** Which claim a screen is about. */
 export function ClaimHeadline({ claim, lines = [], withPolicyNumber = false, meta }: Props) {
   const { t, language } = useTranslation();
-  const { policy, logo } = useClaimPolicy(claim);
+  const { policy, insurer } = useClaimPolicy(claim);
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const number = withPolicyNumber ? unbroken(policy?.policy_number) : '';
   return (
@@ -30,8 +30,8 @@ export function ClaimHeadline({ claim, lines = [], withPolicyNumber = false, met
       icon={productIcon(title, policyLine(policy))}
       title={title}
       lines={[claim.claim_number, number && t('claimPolicyNo', { number }), ...lines]}
-      provider={insurerName(policy)}
-      providerLogo={logo}
+      provider={insurer.name}
+      mark={insurer}
       chip={<ClaimStatusChip status={claim.status} />}
       meta={meta?.(policy)}
     />

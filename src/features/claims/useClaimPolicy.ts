@@ -10,10 +10,10 @@ type Claim = ClaimRecord | null | undefined;
 export const policyOf = (claim: Claim, policies: readonly PolicyRecord[]): Partial<PolicyRecord> | null =>
   policies.find(({ id }) => id === claim?.policy_id) ?? claimPolicy(claim);
 
-/** The policy that a claim is made on, and its insurer's logo. */
+/** The policy that a claim is made on, and its insurer. */
 export function useClaimPolicy(claim: Claim) {
   const { data: policies = [] } = usePolicies();
   const markOf = useInsurerMark();
   const policy = policyOf(claim, policies);
-  return { policy, logo: markOf(claim, policy).logoUrl };
+  return { policy, insurer: markOf(claim, policy) };
 }

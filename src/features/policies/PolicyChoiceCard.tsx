@@ -8,6 +8,7 @@ import {
   policyTitle,
 } from '@/core/domain/policyDisplay';
 import { statusCode } from '@/core/domain/statuses';
+import type { InsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { RadioCard } from '@/ui/brand/RadioCard';
@@ -19,7 +20,7 @@ import { unbroken } from './policyNumber';
 
 interface Props {
   policy: PolicyFacts & { status?: string | null; policy_number?: string | null };
-  logoUrl?: string | null;
+  insurer?: InsurerMark;
   selected?: boolean;
   /** With it the card is one choice among several; without it, it only shows the policy. */
   onPress?: () => void;
@@ -28,7 +29,7 @@ interface Props {
 }
 
 /** The policy that something is about, chosen or to be chosen. */
-export function PolicyChoiceCard({ policy, logoUrl, selected = false, onPress, plain = false }: Props) {
+export function PolicyChoiceCard({ policy, insurer, selected = false, onPress, plain = false }: Props) {
   const { t, td, language } = useTranslation();
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
@@ -51,7 +52,7 @@ export function PolicyChoiceCard({ policy, logoUrl, selected = false, onPress, p
         label={td(`policyStatus_${status}`, status)}
         tone={status === 'ACTIVE' ? 'success' : 'neutral'}
       />
-      {provider && <InstitutionLine name={provider} logoUrl={logoUrl} />}
+      {provider && <InstitutionLine {...insurer} name={provider} />}
       {Boolean(policy_number) && (
         <Text type="meta" color={colors.neutral700}>
           {t('claimPolicyNo', { number: unbroken(policy_number) })}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
 import { policyStatusInfo } from '@/core/domain/statuses';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CheckList } from '@/ui/brand/CheckList';
 import { HeroCard } from '@/ui/brand/HeroCard';
@@ -51,6 +52,7 @@ export function PolicyDetails({ routeId, policy, labels, scrollTo, ref }: Props)
   const { t, language } = translator;
   const { xaf, date } = useFormatters();
   const { payments, claims, insurer, support, reload } = usePolicySurroundings(policy);
+  const markOf = useInsurerMark();
   const { busy: contacting, contact } = useContactProvider(policy);
   const documents = useRef<Reloadable>(null);
   const paymentsTop = useRef(0);
@@ -70,7 +72,7 @@ export function PolicyDetails({ routeId, policy, labels, scrollTo, ref }: Props)
         icon={icon}
         title={policy.product_name || labels.policy}
         provider={provider}
-        providerLogo={insurer?.logo_url}
+        mark={markOf(policy, insurer)}
         chip={<StatusChip label={status.label} tone={status.tone} />}
         lines={[`${labels.policy} · ${coverLabel}`, status.note]}
         metaColumns={2}

@@ -108,7 +108,7 @@ export default function Emergency() {
               <PolicyChoiceCard
                 key={policy.id}
                 policy={policy}
-                logoUrl={markOf(policy).logoUrl}
+                insurer={markOf(policy)}
                 selected={policy.id === policyId}
                 onPress={() => {
                   choosePolicy(policy.id);

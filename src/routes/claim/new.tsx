@@ -83,7 +83,7 @@ export default function NewClaim() {
                   <PolicyChoiceCard
                     key={policy.id}
                     policy={policy}
-                    logoUrl={markOf(policy).logoUrl}
+                    insurer={markOf(policy)}
                     selected={policy.id === selected}
                     onPress={() => select(policy.id)}
                   />

@@ -120,7 +120,7 @@ function Choices({ policies, chosen, onChoose }: ChoicesProps) {
         <PolicyChoiceCard
           key={policy.id}
           policy={policy}
-          logoUrl={markOf(policy).logoUrl}
+          insurer={markOf(policy)}
           selected={policy.id === chosen}
           onPress={() => onChoose(policy.id)}
         />

@@ -1,11 +1,12 @@
 import { Redirect, router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import { PublicApi, type VerificationResult } from '@/core/api/verification';
+import type { VerificationResult } from '@/core/api/verification';
 import { ApiError } from '@/core/apiError';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
+import { lookUpDocument } from '@/features/policies/lookUpDocument';
 import { documentFacts, verificationLook } from '@/features/policies/verificationLook';
 import { type Translator, useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
-import { initialsOf } from '@/ui/art/initialsOf';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { DetailRow } from '@/ui/brand/DetailRow';
@@ -44,7 +45,7 @@ export default function VerifyResult() {
 function Result({ reference, t: token, source, title }: Query & { reference: string }) {
   const { t } = useTranslation();
   const { data, loading, error, reload } = useLoad(
-    () => PublicApi.verifyDocument(reference, token),
+    () => lookUpDocument(reference, token),
     [reference, token],
   );
   const isLimited = error instanceof ApiError && error.status === 429;
@@ -130,15 +131,18 @@ function DocumentCard({ result }: { result: VerificationResult }) {
   const translator = useTranslation();
   const { t } = translator;
   const { tone, chip } = verificationLook(result.status, translator);
-  const insurer = result.carrier_name || result.document?.issuer_name;
-  const initials = insurer && initialsOf(insurer, 3);
+  const { carrier_name, document } = result;
+  const insurer = useInsurerMark()({
+    carrier_name: carrier_name || document?.issuer_name,
+    carrier_logo_url: document?.issuer_logo_url,
+  });
   return (
     <Card>
       <View style={styles.head}>
-        <InstitutionMark logoUrl={result.document?.issuer_logo_url} initials={initials} />
+        <InstitutionMark key={insurer.logoUrl} {...insurer} />
         <View style={styles.names}>
           <Text type="cardTitle">{titleOf(result, translator)}</Text>
-          {Boolean(insurer) && <Text color={colors.neutral600}>{insurer}</Text>}
+          {insurer.name && <Text color={colors.neutral600}>{insurer.name}</Text>}
         </View>
         <StatusChip label={chip} tone={tone} />
       </View>

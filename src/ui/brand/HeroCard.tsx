@@ -1,5 +1,5 @@
 import type { ImageProps } from 'expo-image';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { InstitutionMark } from '../art/InstitutionMark';
 import { Icon } from '../kit/Icon';
@@ -14,7 +14,8 @@ interface Props {
   icon?: IconName;
   title: string;
   provider?: string | null;
-  providerLogo?: string | null;
+  /** How to show the provider; without it, by the first letters of the name. */
+  mark?: Pick<ComponentProps<typeof InstitutionMark>, 'logoUrl' | 'initials'>;
   lines?: readonly (string | null | undefined)[];
   chip?: ReactNode;
   meta?: readonly MetaItem[];
@@ -30,7 +31,7 @@ export function HeroCard({
   icon,
   title,
   provider,
-  providerLogo,
+  mark,
   lines = [],
   chip,
   meta = [],
@@ -60,7 +61,7 @@ export function HeroCard({
           </View>
           {Boolean(provider) && (
             <View style={styles.provider}>
-              <InstitutionMark size={22} logoUrl={providerLogo} name={provider} />
+              <InstitutionMark size={22} {...mark} name={provider} />
               <Text style={styles.providerName}>{provider}</Text>
             </View>
           )}

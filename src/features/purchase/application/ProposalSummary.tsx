@@ -5,6 +5,7 @@ import { num } from '@/core/domain/num';
 import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { localized } from '@/core/domain/text';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { isMotor } from '@/features/purchase/isMotor';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CheckList } from '@/ui/brand/CheckList';
@@ -35,7 +36,8 @@ interface Props {
 export function ProposalSummary({ proposal, offer: selected, chip, title }: Props) {
   const { t, language } = useTranslation();
   const { xaf, date } = useFormatters();
-  const { offer, provider, logo } = proposalOffer(proposal, selected);
+  const { offer, named } = proposalOffer(proposal, selected);
+  const insurer = useInsurerMark()(named, proposal);
   const terms = proposal.terms_snapshot;
   const { stage } = proposalStatusInfo(proposal.status);
   const number = proposal.proposal_number ?? '';
@@ -58,8 +60,8 @@ export function ProposalSummary({ proposal, offer: selected, chip, title }: Prop
           style={styles.flush}
           icon={isMotor(offer, product) ? 'car-front' : 'shield-check'}
           title={product}
-          provider={provider}
-          providerLogo={logo}
+          provider={insurer.name}
+          mark={insurer}
           lines={[`${t('sumApplication')} ${number}`]}
           metaColumns={2}
           meta={[

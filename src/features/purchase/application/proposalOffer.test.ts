@@ -10,5 +10,8 @@ test.each([
   ['gives way to the embedded one', { offer: { id: 'o2', ...carrier('Zenith') } }, 'o2', 'Zenith'],
 ])('the selected offer %s', (_, proposal, id, provider) => {
   const shown = proposalOffer({ id: 'p1', ...proposal }, selected);
-  expect([shown.offer?.id ?? null, shown.provider]).toEqual([id, provider]);
+  expect([shown.offer?.id ?? null, shown.named?.carrier?.party?.display_name ?? null]).toEqual([
+    id,
+    provider,
+  ]);
 });

@@ -1,6 +1,5 @@
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
-import { insurerMark } from '@/features/insurers/insurerMark';
 
 /**
  * What is known of the offer behind a proposal. The offer that the person selected last counts only when it is
@@ -13,7 +12,7 @@ export function proposalOffer(proposal: ProposalRecord, selected: OfferRecord | 
   const named = [embedded, accepted].find((offer) => offer?.carrier?.party?.display_name);
   return {
     offer: embedded ?? accepted,
-    provider: named?.carrier?.party?.display_name ?? null,
-    logo: insurerMark([], named).logoUrl,
+    /** Which of the two offers names the insurer. */
+    named,
   };
 }

@@ -10,6 +10,7 @@ import {
 } from '@/core/domain/proposals';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo, statusCode } from '@/core/domain/statuses';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
@@ -45,7 +46,8 @@ function actionLabel(status: string | null | undefined): CopyKey {
 export function ApplicationCard({ application, progress }: Props) {
   const { t, language } = useTranslation();
   const { xaf, date } = useFormatters();
-  const { id, carrier_name, carrier_logo_url, terms_snapshot: terms, submitted_at } = application;
+  const { id, terms_snapshot: terms, submitted_at } = application;
+  const insurer = useInsurerMark()(application, application.offer);
   const status = proposalStatusInfo(application.status, language);
   const bucket = draftBucket(application.status);
   const family = lineFamily(proposalLineCode(application));
@@ -82,7 +84,7 @@ export function ApplicationCard({ application, progress }: Props) {
         <View style={styles.words}>
           <StatusChip label={status.label} tone={status.tone} />
           <Text type="cardTitle">{title}</Text>
-          {carrier_name && <InstitutionLine name={carrier_name} logoUrl={carrier_logo_url} />}
+          {insurer.name && <InstitutionLine {...insurer} name={insurer.name} />}
         </View>
       </View>
       {[facts, dates].map((line, index) => (

@@ -41,7 +41,7 @@ export function IssuedPolicy({ proposalId, purchase, policy }: Props) {
         compact
         title={product || number}
         provider={carrier}
-        providerLogo={useInsurerMark()({ carrier_name: carrier }).logoUrl}
+        mark={useInsurerMark()({ carrier_name: carrier })}
         chip={
           policy.status ? (
             <StatusChip label={td(`policyStatus_${policy.status}`, policy.status)} tone="success" />

@@ -26,7 +26,7 @@ export function RenewalHero({ policy, offer, riskFacts, title, lines, ...rest }:
       icon={identity.icon}
       title={title || identity.title}
       provider={identity.provider}
-      providerLogo={identity.logo}
+      mark={identity.mark}
       lines={lines ?? [identity.vehicle]}
       {...rest}
     />

@@ -28,6 +28,6 @@ export function useRenewalIdentity(
     title: productName ?? t('insurancePolicy'),
     isMotor: motor,
     icon: motor ? ('car-front' as const) : ('shield-check' as const),
-    logo: useInsurerMark()(offer, policy).logoUrl,
+    mark: useInsurerMark()(offer, policy),
   };
 }

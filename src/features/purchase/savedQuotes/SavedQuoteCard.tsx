@@ -5,6 +5,7 @@ import { lineFamily, lineName } from '@/core/domain/lines';
 import { num } from '@/core/domain/num';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { quoteOutcome, quoteTone } from '@/core/domain/quotes';
+import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { useFormatters } from '@/ui/data/useFormatters';
@@ -31,7 +32,7 @@ export function SavedQuoteCard({ quote, isDeleting, disabled, onDelete }: Props)
   const { id, line_code, vehicle_label, product_name, offer_count } = quote;
   const family = lineFamily(line_code);
   const line = lineName(line_code, language);
-  const insurer = quote.carrier_name || quote.provider_name;
+  const insurer = useInsurerMark()({ ...quote, carrier_name: quote.carrier_name || quote.provider_name });
   const price = num(quote.lowest_total_minor);
   const outcome = quoteOutcome(quote);
   const isUrgent = !outcome && isExpiringSoon(quote.expires_at);
@@ -43,8 +44,8 @@ export function SavedQuoteCard({ quote, isDeleting, disabled, onDelete }: Props)
         <FamilyTile family={family} otherwise="clock" />
         <View style={styles.words}>
           <Text type="label">{line}</Text>
-          {insurer ? (
-            <InstitutionLine name={insurer} logoUrl={quote.carrier_logo_url} />
+          {insurer.name ? (
+            <InstitutionLine {...insurer} name={insurer.name} />
           ) : (
             <Text type="meta" color={colors.neutral600}>
               {quote.quote_number}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
 import { num } from '@/core/domain/num';
-import { insurerName } from '@/core/domain/policyDisplay';
 import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
 import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
@@ -125,13 +124,12 @@ function Outcome({ status, outcome }: { status?: string | null; outcome: Decisio
 
 function Facts({ claim, decidedAt }: { claim: ClaimRecord; decidedAt?: string | null }) {
   const { t, date } = useTranslation();
-  const { policy, logo } = useClaimPolicy(claim);
-  const insurer = insurerName(policy);
+  const { policy, insurer } = useClaimPolicy(claim);
   const facts: MetaItem[] = [
     { icon: 'hash', label: t('claimNumberLabel'), value: claim.claim_number ?? '—' },
     { icon: 'calendar', label: t('decisionDate'), value: date(decidedAt) },
     { icon: 'file-text', label: t('claimPolicyNumberLabel'), value: policy?.policy_number ?? '' },
-    { icon: 'building-2', label: t('insurer'), value: insurer ?? '' },
+    { icon: 'building-2', label: t('insurer'), value: insurer.name ?? '' },
   ];
   return (
     <Card>
@@ -144,10 +142,10 @@ function Facts({ claim, decidedAt }: { claim: ClaimRecord; decidedAt?: string | 
           <Text>{claim.description}</Text>
         </View>
       )}
-      {insurer && (
+      {insurer.name && (
         <View style={styles.insurer}>
-          <InstitutionMark size={28} logoUrl={logo} name={insurer} />
-          <Text type="label">{insurer}</Text>
+          <InstitutionMark size={28} {...insurer} />
+          <Text type="label">{insurer.name}</Text>
         </View>
       )}
     </Card>

@@ -160,11 +160,11 @@ export default function Evidence() {
 
 function ClaimSummary({ claim }: { claim: ClaimRecord }) {
   const { t, td, date } = useTranslation();
-  const { policy, logo } = useClaimPolicy(claim);
+  const { policy, insurer } = useClaimPolicy(claim);
   const type = claimExtra(claim, 'incident_type');
   return (
     <>
-      {policy && <PolicyChoiceCard plain policy={policy} logoUrl={logo} />}
+      {policy && <PolicyChoiceCard plain policy={policy} insurer={insurer} />}
       <Card>
         <DetailRow
           compact

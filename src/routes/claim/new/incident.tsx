@@ -34,7 +34,7 @@ export default function NewClaimIncident() {
     <Screen>
       <BrandHeader right="help" title={t('claimIncidentTitle')} subtitle={t('claimIncidentSubtitle')} />
       <ClaimWizardSteps current={1} />
-      {policy && <PolicyChoiceCard policy={policy} logoUrl={markOf(policy).logoUrl} />}
+      {policy && <PolicyChoiceCard policy={policy} insurer={markOf(policy)} />}
       <SchemaForm
         flat
         form="claim_fnol"

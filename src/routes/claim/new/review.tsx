@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimEvidenceItem, type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { productIcon, productTint } from '@/core/domain/categories';
 import { claimExtra } from '@/core/domain/claimRecords';
-import { insuredLabel, insurerName, policyLine, policyTitle } from '@/core/domain/policyDisplay';
+import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { useSession } from '@/core/session';
 import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
@@ -94,7 +94,7 @@ export default function NewClaimReview() {
 
 function PolicyPart({ claim }: { claim: ClaimRecord }) {
   const { t, language } = useTranslation();
-  const { policy, logo } = useClaimPolicy(claim);
+  const { policy, insurer } = useClaimPolicy(claim);
   const beginAnother = async () => {
     const policyId = claim.policy_id ?? undefined;
     if (await askForAnotherClaim({ t })) router.dismissTo({ pathname: '/claim/new', params: { policyId } });
@@ -102,7 +102,6 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
   const icon = productIcon(title, line);
-  const insurer = insurerName(policy);
   const number = policy?.policy_number;
   return (
     <ReviewCard
@@ -117,7 +116,7 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
         ['file-text', number && t('claimPolicyNo', { number: unbroken(number) })],
       ]}
     >
-      {insurer && <InstitutionLine name={insurer} logoUrl={logo} />}
+      {insurer.name && <InstitutionLine {...insurer} name={insurer.name} />}
     </ReviewCard>
   );
 }
