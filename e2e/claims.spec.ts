@@ -156,6 +156,34 @@ for (const [language, words] of LANGUAGES) {
       await expect(heading(page, 'myClaims')).toBeVisible();
     });
 
+    test('the insurer is told what went, and the person what still waits', async ({ app, page }) => {
+      const unsent = page.getByRole('main').getByText(words.evidenceUnsent);
+      const sent = page.getByRole('alert').filter({ hasText: words.infoReqSent });
+      const estimate = language === 'en' ? 'Repair estimate' : 'Devis de réparation';
+      await app.signIn('aminata', { language });
+      await app.open('/claim/claim-bumper/evidence');
+      // A film from here takes its time, and keeps nobody from answering the insurer.
+      await app.fail({ path: '/mobile/uploads/', method: 'PUT', delayMs: 60_000 });
+      await page.getByRole('button', { name: words.claimTapToAdd }).click();
+      await give(page, words.evidenceFromLibrary, VIDEO, 10_000);
+      await expect(page.getByRole('progressbar')).toBeVisible();
+      await app.open('/claim/claim-bumper/information');
+      await app.fail({ path: '/mobile/documents', method: 'POST', kind: 'drop', times: 2 });
+      await give(page, words.infoReqAddFile, PDF, 20_000);
+      await expect(button(page, 'evidenceSendAgain')).toBeVisible();
+      await page.getByRole('checkbox', { name: words.infoReqConfirm }).click();
+      await button(page, 'infoReqSubmit').click();
+
+      await expect(unsent).toBeInViewport();
+      await expect(sent).toBeHidden();
+      await page.getByText(`${words.evidence_VIDEO} · ${estimate}`).click();
+      await button(page, 'evidenceSendAgain').click();
+      await expect(button(page, 'evidenceSendAgain')).toBeHidden();
+      await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
+      await button(page, 'back').click();
+      await expect(sent.getByText(estimate, { exact: true })).toBeVisible();
+    });
+
     test('a refusal is contested', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/claim/claim-clinic/decision');
@@ -271,6 +299,62 @@ test('a large photo and a long video go up while the screen shows how far they a
     await expect(page.getByText('Evidence uploaded.')).toBeVisible({ timeout: 90_000 });
     const seen = await page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen.values()]);
     expect(seen.length).toBeGreaterThanOrEqual(steps);
+  }
+});
+
+/** A sound of so many seconds: the browser tells its length as it tells a film's. */
+function lasting(seconds: number): Buffer {
+  const rate = 8_000;
+  const bytes = seconds * rate;
+  const head = Buffer.alloc(44);
+  for (const [at, text] of [
+    [0, 'RIFF'],
+    [8, 'WAVEfmt '],
+    [36, 'data'],
+  ] as const)
+    head.write(text, at);
+  for (const [at, value] of [
+    [4, 36 + bytes],
+    [16, 16],
+    [24, rate],
+    [28, rate],
+    [40, bytes],
+  ] as const) {
+    head.writeUInt32LE(value, at);
+  }
+  for (const [at, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 1],
+    [34, 8],
+  ] as const)
+    head.writeUInt16LE(value, at);
+  return Buffer.concat([head, Buffer.alloc(bytes, 128)]);
+}
+
+test('a film from the gallery that is too long is refused before it is sent, one just made is not', async ({
+  app,
+  page,
+}) => {
+  const tooLong = page.getByText('This video is longer than 60 seconds. Choose a shorter one.');
+  await app.signIn('aminata');
+  await app.open('/claim/claim-bumper/evidence');
+  await page.getByRole('button', { name: 'Tap to add files' }).click();
+  const add = async (button: string, seconds: number) => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: button }).click();
+    await (await chooser).setFiles({ ...VIDEO, buffer: lasting(seconds) });
+  };
+  await add('Choose from gallery', 62);
+  await expect(tooLong).toBeInViewport();
+  expect(await app.requests('/mobile/uploads')).toHaveLength(0);
+  for (const [button, seconds, files] of [
+    ['Choose from gallery', 61, 3],
+    ['Record a video', 62, 4],
+  ] as const) {
+    await add(button, seconds);
+    await expect(page.getByRole('heading', { name: `Uploaded Files (${files})` })).toBeVisible();
+    await expect(tooLong).toBeHidden();
   }
 });
 

@@ -65,6 +65,7 @@ test('a film that did not arrive is there again after the app was closed, until 
   page,
 }) => {
   const sendAgain = page.getByRole('button', { name: 'Send again' });
+  const unsent = page.getByRole('main').getByText('Not sent yet');
   const loseFilm = async () => {
     await app.open(`/claim/${CLAIM}/evidence`);
     await app.fail({ path: '/mobile/uploads', kind: 'drop', times: 2 });
@@ -77,9 +78,9 @@ test('a film that did not arrive is there again after the app was closed, until 
   await page.reload();
   await app.pastSplash();
   await app.open(`/claim/${CLAIM}/evidence`);
-  await sendAgain.click();
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
-  await expect(sendAgain).toBeHidden();
+  await expect(unsent).toBeHidden();
 
   await page.getByRole('button', { name: 'Go back' }).click();
   await loseFilm();
@@ -95,7 +96,7 @@ test('a film that did not arrive is there again after the app was closed, until 
   await app.signIn('aminata');
   await app.open(`/claim/${CLAIM}/evidence`);
   await expect(page.getByText('Required Evidence')).toBeVisible();
-  await expect(sendAgain).toBeHidden();
+  await expect(unsent).toBeHidden();
 });
 
 /** A photo of 4,000 × 3,000 px as phones take them upright: lying on its side, with a note that says so. */

@@ -48,17 +48,23 @@ export async function uploadClaimEvidence(
   arrived.stored ??= type.startsWith('video/')
     ? await sendFilm(file.uri, onProgress, arrived)
     : await sendWhole(file.uri, type, onProgress, arrived);
+  const evidence = { ...arrived.stored, evidence_type, purpose: PURPOSE } as const;
   try {
-    await ClaimsApi.attachEvidence(
-      claimId,
-      { ...arrived.stored, evidence_type, purpose: PURPOSE },
-      { tenant: arrived.tenant },
-    );
+    await arrives(ClaimsApi.attachEvidence(claimId, evidence, { tenant: arrived.tenant }));
   } catch (error) {
     if (isRefused(error)) delete arrived.stored;
-    if (!wasReceived(error)) throw error;
+    throw error;
   }
   onProgress(1);
+}
+
+/** What the server had already has arrived: it was only the answer that got lost. */
+async function arrives(order: Promise<unknown>): Promise<void> {
+  try {
+    await order;
+  } catch (error) {
+    if (!wasReceived(error)) throw error;
+  }
 }
 
 /** The server may have dropped what it had of the film: then all of it goes once more. */
@@ -94,11 +100,11 @@ async function sendInChunks(uri: string, onProgress: OnProgress, arrived: Arrive
   for (let index = arrived.chunks ?? 0; index < chunks; index += 1) {
     const chunk = await files.readBase64(uri, index * CHUNK_BYTES, CHUNK_BYTES);
     ensureGoesOn({ session });
-    await UploadsApi.putChunk(arrived.session, index, chunk, place);
+    await arrives(UploadsApi.putChunk(arrived.session, index, chunk, place));
     arrived.chunks = index + 1;
     onProgress((index + 1) / (chunks + 1));
   }
-  await UploadsApi.finish(arrived.session, place);
+  await arrives(UploadsApi.finish(arrived.session, place));
   return { upload_session_id: arrived.session };
 }
 

@@ -3,12 +3,15 @@ import { useEvidenceUploads } from './evidenceUploads';
 import { EvidenceVault } from './evidenceVault';
 import { memoriesOfPerson } from './forgetting';
 import { wipePersonalData } from './personalData';
+import { useSession } from './session';
 import { json, type SentRequest, testServer } from './testServer';
 import { TokenVault } from './vault';
+import { wholeJson } from './wholeJson';
 
 const server = testServer();
 const film = Buffer.alloc(4_000_000, 'film');
 const lost = () => Promise.reject(new TypeError('Network request failed'));
+const duplicate = () => Response.json({ errors: [{ code: 'DUPLICATE_SUBMISSION' }] }, { status: 409 });
 const uploads = () => useEvidenceUploads.getState().uploads;
 
 /** What was asked of the server since the last call, without what all uploads begin or end with. */
@@ -39,6 +42,13 @@ async function add() {
   return id;
 }
 
+/** Closes the app: only what the phone has stored is still there. */
+async function restart() {
+  memoryPhone.restart();
+  for (const forget of memoriesOfPerson()) forget();
+  await useEvidenceUploads.getState().hydrate();
+}
+
 beforeEach(async () => {
   await wipePersonalData();
   jest.useFakeTimers();
@@ -60,12 +70,31 @@ test('a lost piece is sent again, and a film that is there leaves no copy on the
     'claims/c1/evidence',
   ]);
   expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
-  expect(useEvidenceUploads.getState().arrivals).toEqual({ c1: 1 });
+  expect(useEvidenceUploads.getState().arrivals).toMatchObject({ c1: [{ evidenceType: 'VIDEO' }] });
 });
 
-test('a film arrives in the workspace of its claim, though the person works in another by then', async () => {
+test('a start whose answer was lost, and whose repeat is called a duplicate, is made anew with another key', async () => {
+  const id = await add();
+  answer(() => json({}));
+  const take = server.answer;
+  const keys = new Map<string | null, number>();
+  server.answer = (request) => {
+    if (request.address !== '/mobile/uploads') return take(request);
+    const key = request.headers.get('Idempotency-Key');
+    const tries = (keys.get(key) ?? 0) + 1;
+    keys.set(key, tries);
+    if (keys.size > 1) return take(request);
+    return tries === 1 ? lost() : duplicate();
+  };
+  await run(useEvidenceUploads.getState().send(id));
+  expect([keys.size, uploads()]).toEqual([2, []]);
+});
+
+test('a film arrives in the workspace where it was taken, whichever is open by then', async () => {
   await TokenVault.setTenant('market');
   const id = await add();
+  await restart();
+  await TokenVault.setTenant('agency');
   answer(() => TokenVault.setTenant('agency').then(() => json({})));
   await run(useEvidenceUploads.getState().send(id));
   expect(new Set(server.sent.map(({ headers }) => headers.get('X-Tenant-Id')))).toEqual(new Set(['market']));
@@ -82,10 +111,9 @@ describe('a film that did not arrive', () => {
 
   test('stays with what can be said of it, also when the app is closed', async () => {
     expect(uploads()).toMatchObject([{ id, claimId: 'c1', progress: null, error: { status: 0 } }]);
-    expect(await EvidenceVault.list()).toEqual([
-      { id, claimId: 'c1', evidenceType: 'VIDEO', mimeType: 'video/mp4', size: film.length, tried: true },
-    ]);
-    expect(memoryPhone.files.get(EvidenceVault.uri(id))?.equals(film)).toBe(true);
+    const [kept, ...others] = await EvidenceVault.list();
+    expect(kept).toMatchObject({ id, claimId: 'c1', evidenceType: 'VIDEO', mimeType: 'video/mp4' });
+    expect([others, memoryPhone.files.get(kept?.uri ?? '')?.equals(film)]).toEqual([[], true]);
   });
 
   test('goes on where it stopped', async () => {
@@ -118,15 +146,17 @@ describe('a film that did not arrive', () => {
     expect(uploads()).toMatchObject([{ error: { status: 409 } }]);
   });
 
-  test('has arrived when the server says that it had it already', async () => {
-    answer(() => json({}));
-    const takePiece = server.answer;
-    const known = { errors: [{ code: 'DUPLICATE_SUBMISSION' }] };
-    server.answer = (request) =>
-      request.address.endsWith('/evidence') ? Response.json(known, { status: 409 }) : takePiece(request);
-    await run(useEvidenceUploads.getState().send(id));
-    expect([uploads(), memoryPhone.files.size]).toEqual([[], 0]);
-  });
+  test.each(['/chunks/1', '/finalize', '/evidence'])(
+    'goes on by itself when the server had %s already',
+    async (step) => {
+      answer(() => json({}));
+      const take = server.answer;
+      server.answer = (request) => (request.address.endsWith(step) ? duplicate() : take(request));
+      await run(useEvidenceUploads.getState().send(id));
+      expect(steps()).toEqual(['f1/chunks/1', 'f1/chunks/2', 'f1/finalize', 'claims/c1/evidence']);
+      expect([uploads(), memoryPhone.files.size]).toEqual([[], 0]);
+    },
+  );
 
   test('goes when the person removes it', async () => {
     await useEvidenceUploads.getState().remove(id);
@@ -134,33 +164,64 @@ describe('a film that did not arrive', () => {
   });
 });
 
-/** Closes the app: only what the phone has stored is still there. */
-async function restart() {
-  memoryPhone.restart();
-  for (const forget of memoriesOfPerson()) forget();
-  await useEvidenceUploads.getState().hydrate();
-}
-
-test('a list of files that cannot be read just now is not taken for an empty one', async () => {
+test('a folder that cannot be read just now is not taken for an empty one', async () => {
   const first = await add();
   for (const forget of memoriesOfPerson()) forget();
-  memoryPhone.failNext('secureItems.get');
-  memoryPhone.failNext('secureItems.get');
+  memoryPhone.failNext('files.list');
   const second = await add();
-  await run(useEvidenceUploads.getState().send(second));
-  await restart();
-  expect(uploads().map(({ id }) => id)).toContain(first);
+  expect(uploads().map(({ id }) => id)).toEqual([second]);
+  await useEvidenceUploads.getState().hydrate();
+  expect(uploads().map(({ id }) => id)).toEqual([second, first]);
 });
 
-test('however many files wait, all are there again when the phone could note a change only in part', async () => {
-  for (let file = 0; file < 20; file += 1) await add();
-  const all = uploads().map(({ id }) => id);
-  const pieces = [...memoryPhone.secure.keys()].filter((key) => /evidence.*c1$/.test(key));
-  for (const piece of pieces) memoryPhone.failNext('secureItems.set', piece);
-  server.answer = lost;
-  await run(useEvidenceUploads.getState().send(all[0] ?? ''));
-  await restart();
-  expect(uploads().map(({ id }) => id)).toEqual(all);
+test.each([
+  ['plain names', { claimId: 'c1', evidenceType: 'VIDEO', mimeType: 'video/mp4', tenant: 'market' }],
+  [
+    'letters that no folder takes',
+    { claimId: '../é ~%2F\0', evidenceType: 'A.B', mimeType: null, tenant: null },
+  ],
+  [
+    'long names',
+    { claimId: 'c'.repeat(300), evidenceType: '☎'.repeat(99), mimeType: 'image/png', tenant: 't' },
+  ],
+])('two files of one claim say after a restart what they are: %s', async (_, about) => {
+  for (const uri of ['file:///phone/cache/1', 'file:///phone/cache/2']) {
+    memoryPhone.files.set(uri, film);
+    await EvidenceVault.keep(uri, about);
+  }
+  expect(await EvidenceVault.list()).toMatchObject([about, about]);
+  for (const uri of memoryPhone.files.keys()) expect(uri).toMatch(/^file:(\/[\w.~-]{0,143})+$/);
+  for (const kept of await EvidenceVault.list()) await EvidenceVault.drop(kept);
+  expect(memoryPhone.files.size).toBe(0);
+});
+
+test('a file that cannot be moved is sent from where the camera left it', async () => {
+  memoryPhone.failNext('files.adopt');
+  const id = await add();
+  answer(() => json({}));
+  await run(useEvidenceUploads.getState().send(id));
+  expect([steps().at(-1), uploads(), memoryPhone.files.size]).toEqual(['claims/c1/evidence', [], 0]);
+});
+
+test('a film from before its workspace was noted goes to that of the customer, whichever is open', async () => {
+  const about = { claimId: 'c1', evidenceType: 'VIDEO', mimeType: 'video/mp4' };
+  await wholeJson('velmora.evidence').write([{ ...about, id: 'f1', size: film.length, tried: true }]);
+  memoryPhone.files.set('file:///phone/document/evidence/f1', film);
+  const workspaces = [{ tenant_id: 'agency' }, { tenant_id: 'market', customer_id: 'aminata' }];
+  useSession.setState({ bootstrap: { workspaces } as never });
+  await TokenVault.setTenant('agency');
+  await useEvidenceUploads.getState().hydrate();
+  answer(() => json({}));
+  await run(useEvidenceUploads.getState().send('f1'));
+  expect(new Set(server.sent.map(({ headers }) => headers.get('X-Tenant-Id')))).toEqual(new Set(['market']));
+});
+
+test('a film that is kept while its person signs out is not shown to the next one', async () => {
+  memoryPhone.files.set('file:///phone/cache/road.mp4', film);
+  const picked = { uri: 'file:///phone/cache/road.mp4', mimeType: 'video/mp4' };
+  const keeping = useEvidenceUploads.getState().keep(picked, 'c1', 'VIDEO');
+  await Promise.all([wipePersonalData(), keeping]);
+  expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
 });
 
 test('signing out ends an upload between two pieces, and nothing of it stays', async () => {

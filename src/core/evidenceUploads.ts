@@ -3,6 +3,7 @@ import { type Arrived, type EvidenceFile, uploadClaimEvidence } from './evidence
 import { EvidenceVault, type KeptEvidence } from './evidenceVault';
 import { forgetWithPerson } from './forgetting';
 import { inTurn } from './inTurn';
+import { useSession } from './session';
 import { TokenVault } from './vault';
 
 export interface EvidenceUpload extends KeptEvidence {
@@ -11,22 +12,31 @@ export interface EvidenceUpload extends KeptEvidence {
   readonly error?: unknown;
 }
 
+interface Arrival {
+  readonly evidenceType: string;
+  /** In ms. */
+  readonly at: number;
+}
+
 interface EvidenceUploads {
   /** What has not arrived yet, for all claims. */
   readonly uploads: readonly EvidenceUpload[];
-  /** How many files have arrived for each claim since the app was started. */
-  readonly arrivals: Readonly<Record<string, number>>;
+  /** What has arrived for each claim since the app was started. */
+  readonly arrivals: Readonly<Record<string, readonly Arrival[]>>;
   /** Finds what an earlier run of the app left unsent. Fails when the phone cannot be read just now. */
   hydrate(): Promise<void>;
   keep(file: EvidenceFile, claimId: string, evidenceType: string): Promise<KeptEvidence>;
-  /** Sends one file after another: two at once would both be late on a weak line. Never fails. */
+  /** Sends one film after another: two at once would both be late on a weak line. A paper overtakes them. Never fails. */
   send(id: string): Promise<void>;
   remove(id: string): Promise<void>;
 }
 
+const newLines = () => ({ films: inTurn(), others: inTurn() });
+
 /** Files on their way to a claim, whichever screen is open. */
 export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
-  let oneByOne = inTurn();
+  /** Others for each person: what is begun under theirs is not shown to the next one. */
+  let lines = newLines();
   let found: Promise<void> | null = null;
   const arrived = new Map<string, Arrived>();
 
@@ -35,23 +45,16 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
     set(({ uploads }) => ({
       uploads: uploads.map((upload) => (upload.id === id ? { ...upload, ...news } : upload)),
     }));
-  /** A phone that cannot note it sends the file all the same. */
-  const save = () =>
-    get()
-      .hydrate()
-      .then(() => EvidenceVault.save(get().uploads.map(({ progress, error, ...kept }) => kept)))
-      .catch(() => {});
-
-  const readKept = async () => {
-    const kept = await EvidenceVault.list();
-    set(({ uploads }) => ({ uploads: [...kept.map((each) => ({ ...each, progress: null })), ...uploads] }));
+  const add = (kept: readonly KeptEvidence[]) => {
+    const others = kept.filter(({ id }) => !find(id)).map((each) => ({ ...each, progress: null }));
+    set(({ uploads }) => ({ uploads: [...uploads, ...others] }));
   };
 
   forgetWithPerson(() => {
-    oneByOne = inTurn();
+    lines = newLines();
     found = null;
     arrived.clear();
-    set({ uploads: [] });
+    set({ uploads: [], arrivals: {} });
   });
 
   return {
@@ -59,43 +62,54 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
     arrivals: {},
 
     hydrate() {
-      found ??= readKept().catch((error) => {
-        found = null;
-        throw error;
-      });
+      const persons = lines;
+      found ??= EvidenceVault.list().then(
+        (kept) => {
+          if (persons === lines) add(kept);
+        },
+        (error) => {
+          found = null;
+          throw error;
+        },
+      );
       return found;
     },
 
     async keep({ uri, mimeType = null }, claimId, evidenceType) {
-      const kept = await EvidenceVault.keep(uri, { claimId, evidenceType, mimeType });
-      set(({ uploads }) => ({ uploads: [...uploads, { ...kept, progress: null }] }));
-      await save();
+      const persons = lines;
+      const tenant = await TokenVault.tenant().catch(() => null);
+      const kept = await EvidenceVault.keep(uri, { claimId, evidenceType, mimeType, tenant });
+      await get()
+        .hydrate()
+        .catch(() => {});
+      if (persons === lines) add([kept]);
+      else await EvidenceVault.drop(kept);
       return kept;
     },
 
     async send(id) {
       const upload = find(id);
       if (!upload || upload.progress !== null) return;
-      change(id, { progress: 0, error: undefined, tried: true });
-      await save();
-      const parts = arrived.get(id) ?? { tenant: await TokenVault.tenant().catch(() => null) };
-      await oneByOne(async () => {
+      change(id, { progress: 0, error: undefined });
+      const inLine = upload.mimeType?.startsWith('video/') ? lines.films : lines.others;
+      await inLine(async () => {
         // The person may have signed out before its turn came.
         if (!find(id)) return;
-        const { claimId, evidenceType, mimeType } = upload;
+        const { claimId, evidenceType } = upload;
+        const parts = arrived.get(id) ?? { tenant: tenantOf(upload) };
         arrived.set(id, parts);
         try {
-          const file = { uri: EvidenceVault.uri(id), mimeType };
           await uploadClaimEvidence(
             claimId,
-            file,
+            upload,
             evidenceType,
             (progress) => change(id, { progress }),
             parts,
           );
           await get().remove(id);
+          const arrival = { evidenceType, at: Date.now() };
           set(({ arrivals }) => ({
-            arrivals: { ...arrivals, [claimId]: (arrivals[claimId] ?? 0) + 1 },
+            arrivals: { ...arrivals, [claimId]: [...(arrivals[claimId] ?? []), arrival] },
           }));
         } catch (error) {
           change(id, { progress: null, error });
@@ -104,10 +118,16 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
     },
 
     async remove(id) {
+      const upload = find(id);
       arrived.delete(id);
-      set(({ uploads }) => ({ uploads: uploads.filter((upload) => upload.id !== id) }));
-      await save();
-      await EvidenceVault.drop(id).catch(() => {});
+      set(({ uploads }) => ({ uploads: uploads.filter((each) => each.id !== id) }));
+      if (upload) await EvidenceVault.drop(upload).catch(() => {});
     },
   };
 });
+
+/** Where a file belongs, whichever workspace is open. Where that is not known: claims are a customer's. */
+export const tenantOf = ({ tenant }: KeptEvidence): string | null =>
+  tenant ??
+  useSession.getState().bootstrap?.workspaces.find(({ customer_id }) => customer_id)?.tenant_id ??
+  null;

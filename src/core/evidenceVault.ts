@@ -1,43 +1,102 @@
 import { type Folder, files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
+import { inTurn } from './inTurn';
 import { wholeJson } from './wholeJson';
 
-/** A file for a claim that has not arrived yet. */
-export interface KeptEvidence {
-  readonly id: string;
+/** What is to be known of a file for a claim, and stands in its name: nothing else has to be written for it. */
+interface About {
   readonly claimId: string;
   readonly evidenceType: string;
   readonly mimeType: string | null;
-  readonly size: number;
-  /** Whether it has been on its way before. */
-  readonly tried: boolean;
+  /** The workspace in which it was taken. Null where that is not known. */
+  readonly tenant: string | null;
 }
 
-const kept = wholeJson<readonly KeptEvidence[]>('velmora.evidence');
+/** A file for a claim that has not arrived yet. */
+export interface KeptEvidence extends About {
+  readonly id: string;
+  readonly uri: string;
+  readonly size: number;
+}
+
 const FILES = 'evidence';
+
+/** Encrypted folders take names of up to 143 letters. What is longer goes on in a folder of that name. */
+const LONGEST_NAME = 140;
 
 /** A browser has no other folder than the cache. */
 const folder = (): Folder => (files.has('document') ? 'document' : 'cache');
-const placeOf = (id: string) => `${FILES}/${id}`;
+
+/** Only letters that every phone takes in a name, and that an address leaves as they are. */
+const spelled = (text: string) =>
+  encodeURIComponent(text)
+    .replace(/[.!'()*~]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`)
+    .replaceAll('%', '~');
+const read = (name: string) => decodeURIComponent(name.replaceAll('~', '%'));
+
+function placeOf(id: string, { claimId, evidenceType, mimeType, tenant }: About): string {
+  const name = [id, claimId, evidenceType, mimeType ?? '', tenant ?? ''].map(spelled).join('.');
+  return [FILES, ...(name.match(new RegExp(`.{1,${LONGEST_NAME}}`, 'g')) ?? [])].join('/');
+}
+
+/** Null for a file that does not say what it is. */
+async function keptAt(place: string): Promise<KeptEvidence | null> {
+  const [id, claimId, evidenceType, mimeType, tenant] = place
+    .slice(FILES.length)
+    .replaceAll('/', '')
+    .split('.')
+    .map(read);
+  if (!id || !claimId || !evidenceType) return null;
+  const uri = files.uri(folder(), place);
+  const about = { claimId, evidenceType, mimeType: mimeType || null, tenant: tenant || null };
+  return { ...about, id, uri, size: await files.size(uri) };
+}
+
+/** Versions up to January 2027 noted apart from the files what they are. Can go once nobody comes from one of them. */
+const notes = wholeJson<readonly Omit<KeptEvidence, 'uri' | 'tenant'>[]>('velmora.evidence');
+
+async function takeOverNotes(): Promise<void> {
+  const noted = await notes.find();
+  if (!noted) return;
+  for (const { id, ...about } of noted) {
+    const place = `${FILES}/${id}`;
+    if (!(await files.exists(folder(), place))) continue;
+    await files.move(folder(), place, placeOf(id, { ...about, tenant: null }));
+  }
+  await notes.clear();
+}
+
+const oneByOne = inTurn();
 
 /** Keeps what was filmed at the roadside until it has arrived: the app may be closed in between. */
 export const EvidenceVault = {
-  /** Fails when the phone cannot be read just now. To take that for an empty list would lose it at the next save. */
-  list: async () => (await kept.find()) ?? [],
-  save: kept.write,
+  /** The first taken first. Fails when the phone cannot be read just now. */
+  list: (): Promise<KeptEvidence[]> =>
+    oneByOne(async () => {
+      await takeOverNotes();
+      const places = await files.list(folder(), FILES);
+      return (await Promise.all(places.sort().map(keptAt))).filter((kept) => kept !== null);
+    }),
 
-  /** Takes over the copy that a picker made. */
-  async keep(uri: string, about: Omit<KeptEvidence, 'id' | 'size' | 'tried'>): Promise<KeptEvidence> {
-    const id = randomUuid();
-    const size = await files.size(uri);
-    await files.adopt(uri, folder(), placeOf(id));
-    return { ...about, id, size, tried: false };
+  /** Takes over the copy that a picker made, in one step. Where the phone refuses, it is sent from where it lies. */
+  async keep(uri: string, about: About): Promise<KeptEvidence> {
+    const id = `${Date.now()}-${randomUuid()}`;
+    const place = placeOf(id, about);
+    let now = uri;
+    try {
+      await files.adopt(uri, folder(), place);
+      now = files.uri(folder(), place);
+    } catch {}
+    return { ...about, id, uri: now, size: await files.size(now) };
   },
-  uri: (id: string) => files.uri(folder(), placeOf(id)),
-  drop: (id: string) => files.remove(folder(), placeOf(id)),
+
+  async drop({ id, uri, ...about }: KeptEvidence): Promise<void> {
+    await files.discard(uri);
+    await files.remove(folder(), placeOf(id, about));
+  },
 
   async clear(): Promise<void> {
-    await kept.clear();
+    await notes.clear();
     await files.remove(folder(), FILES);
   },
 };

@@ -12,6 +12,15 @@ export const FILTER_SETS = 'velm.filters.';
 /** In the secure store; versions before kept it among the plain items. */
 const PROFILE_EXTRAS = 'velmora.profile_extras';
 
+/** What the camera is open for: the phone may close the app behind it. */
+export interface Picking {
+  readonly screen: string;
+  /** In ms. */
+  readonly since: number;
+  /** Whether a start of the app has found the picture, and its screen has not taken it over yet. */
+  readonly found?: boolean;
+}
+
 export interface ProfileExtras {
   readonly address_line1: string;
   readonly city: string;
@@ -54,12 +63,11 @@ export const Preferences = {
     return pending;
   },
 
-  /** The screen for which the camera is open: the phone may close the app behind it. */
-  setPickingFor: (screen: string | null) => (screen ? put(PICKING_FOR, screen) : drop(PICKING_FOR)),
-  async takePickingFor(): Promise<string | null> {
-    const screen = await plainItems.get(PICKING_FOR).catch(() => null);
-    await drop(PICKING_FOR);
-    return screen;
+  setPicking: (picking: Picking | null) =>
+    picking ? put(PICKING_FOR, JSON.stringify(picking)) : drop(PICKING_FOR),
+  async picking(): Promise<Picking | null> {
+    const stored = parseJson((await plainItems.get(PICKING_FOR).catch(() => null)) ?? '');
+    return isRecord(stored) ? (stored as unknown as Picking) : null;
   },
 
   marketingConsent: () => isSet(MARKETING_CONSENT),

@@ -26,6 +26,12 @@ export const files: typeof phone.files = {
     await memoryPhone.step('files.exists', path);
     return memoryPhone.files.has(uriOf(folder, path));
   },
+  async list(folder, path) {
+    await memoryPhone.step('files.list', path);
+    const home = uriOf(folder, '');
+    const all = [...memoryPhone.files.keys()].map((uri) => uri.replace(home, ''));
+    return all.filter((each) => each.startsWith(`${path}/`));
+  },
   async readText(folder, path) {
     await memoryPhone.step('files.readText', path);
     return read(uriOf(folder, path)).toString('utf8');

@@ -13,6 +13,12 @@ function writable(folder: Folder, path: string): File {
   return file;
 }
 
+const filesIn = (directory: Directory, path: string): string[] =>
+  directory.list().flatMap((entry) => {
+    const at = `${path}/${entry.name}`;
+    return entry instanceof Directory ? filesIn(entry, at) : [at];
+  });
+
 /** The app's own files, by folder and path ("documents/doc-1"); folders on the way are made as needed. */
 export const files = {
   has(folder: Folder): boolean {
@@ -24,6 +30,11 @@ export const files = {
   },
   uri: (folder: Folder, path: string): string => at(folder, path).uri,
   exists: async (folder: Folder, path: string): Promise<boolean> => at(folder, path).exists,
+  /** The paths of all files in a folder and in those within it; none when it is absent. */
+  list: async (folder: Folder, path: string): Promise<string[]> => {
+    const directory = new Directory(Paths[folder], path);
+    return directory.exists ? filesIn(directory, path) : [];
+  },
   readText: (folder: Folder, path: string): Promise<string> => at(folder, path).text(),
   writeText: async (folder: Folder, path: string, text: string): Promise<void> => {
     writable(folder, path).write(text);

@@ -68,6 +68,11 @@ export const files: typeof phone.files = {
   has: (folder) => folder === 'cache',
   uri: (_folder, path) => drawable.get(path) ?? addressOf(path),
   exists: async (_folder, path) => (await find(path)) !== null,
+  list: async (_folder, path) => {
+    const kept = await (await store()).keys();
+    const paths = kept.map(({ url }) => decodeURI(new URL(url).pathname.slice(HOME.length)));
+    return paths.filter((each) => each.startsWith(`${path}/`));
+  },
   readText: async (_folder, path) => (await read(path)).text(),
   writeText: (_folder, path, text) => write(path, text),
   writeBase64: (_folder, path, base64) => write(path, fromBase64(base64)),

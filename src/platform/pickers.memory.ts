@@ -11,7 +11,11 @@ export const pickers: typeof phone.pickers = {
   recordVideo: pick('pickers.recordVideo'),
   photoFromLibrary: pick('pickers.photoFromLibrary'),
   photoOrVideoFromLibrary: pick('pickers.photoOrVideoFromLibrary'),
-  lost: pick('pickers.lost'),
+  async lost() {
+    const [left] = [...memoryPhone.files.keys()].filter((uri) => uri.includes('/ImagePicker/')).reverse();
+    await memoryPhone.step('pickers.lost');
+    return left ? { uri: left, name: 'left', mimeType: null, kind: 'photo' } : null;
+  },
   document: pick('pickers.document'),
   async saveFile({ name }) {
     await memoryPhone.step('pickers.saveFile', name);

@@ -7,6 +7,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
+import { leftByCamera } from './leftByCamera';
 
 /** A copy in the app's cache, for `files.readBase64`; `files.discard` removes it once it is sent or dropped. */
 export interface PickedFile {
@@ -15,6 +16,8 @@ export interface PickedFile {
   /** As the phone says; not every app tells. */
   mimeType: string | null;
   kind: 'photo' | 'video' | 'document';
+  /** How long a film is, where the phone can tell. */
+  seconds?: number | null;
 }
 
 export interface MediaOptions {
@@ -37,6 +40,7 @@ function pickedMedia({ assets }: ImagePickerResult): PickedFile | null {
     name: asset.fileName ?? asset.uri.slice(asset.uri.lastIndexOf('/') + 1),
     mimeType: asset.mimeType ?? null,
     kind: asset.type === 'video' ? 'video' : 'photo',
+    seconds: asset.duration ? asset.duration / 1000 : null,
   };
 }
 
@@ -61,10 +65,18 @@ export const pickers = {
   photoOrVideoFromLibrary: async (media: MediaOptions): Promise<PickedFile | null> =>
     pickedMedia(await launchImageLibraryAsync(options(['images', 'videos'], media))),
 
-  /** What was taken or chosen when the phone closed the app behind its camera. */
-  async lost(): Promise<PickedFile | null> {
-    const result = await getPendingResultAsync();
-    return result && 'assets' in result ? pickedMedia(result) : null;
+  /**
+   * What was taken or chosen since then, in ms, when the phone closed the app behind its camera. The picker knows of
+   * it only where the app's process went on; otherwise what the camera has left is still there.
+   */
+  async lost(since: number): Promise<PickedFile | null> {
+    const result = await getPendingResultAsync().catch(() => null);
+    const pending = result && 'assets' in result ? pickedMedia(result) : null;
+    if (pending) return pending;
+    const file = leftByCamera(since);
+    if (!file) return null;
+    const { uri, name } = file;
+    return { uri, name, mimeType: null, kind: name.endsWith('.mp4') ? 'video' : 'photo' };
   },
 
   async document(mimeTypes: string[]): Promise<PickedFile | null> {

@@ -11,10 +11,12 @@ function choose(accept: string, capture = false): Promise<phone.PickedFile | nul
   input.hidden = true;
   document.body.append(input);
   return new Promise((resolve) => {
-    const finish = () => {
+    const finish = async () => {
       const file = input.files?.[0];
       input.remove();
-      resolve(file ? picked(file) : null);
+      if (!file) return resolve(null);
+      const found = picked(file);
+      resolve({ ...found, seconds: found.kind === 'video' ? await secondsOf(found.uri) : null });
     };
     input.addEventListener('change', finish);
     input.addEventListener('cancel', finish);
@@ -31,6 +33,16 @@ function picked(file: File): phone.PickedFile {
     kind: kind[file.type.split('/')[0] as 'image' | 'video'] ?? 'document',
   };
 }
+
+/** Null where the browser cannot read the film. */
+const secondsOf = (uri: string) =>
+  new Promise<number | null>((resolve) => {
+    const film = document.createElement('video');
+    film.preload = 'metadata';
+    film.onloadedmetadata = () => resolve(film.duration);
+    film.onerror = () => resolve(null);
+    film.src = uri;
+  });
 
 /** A browser stays open behind its file chooser: the sandbox's journeys leave here what a phone would have kept. */
 const LOST = 'sandbox.lost_picture';

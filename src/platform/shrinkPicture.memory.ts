@@ -5,7 +5,7 @@ import type * as phone from './shrinkPicture';
 export const shrinkPicture: typeof phone.shrinkPicture = async ({ uri, mimeType }, { longest }) => {
   const bytes = memoryPhone.files.get(uri);
   if (!bytes || bytes.length <= longest) return null;
-  const copy = `${uri}.small`;
-  memoryPhone.files.set(copy, bytes.subarray(0, longest));
-  return { uri: copy, mimeType };
+  await memoryPhone.step('shrinkPicture', uri);
+  memoryPhone.files.set(uri, bytes.subarray(0, longest));
+  return { uri, mimeType };
 };

@@ -1,3 +1,4 @@
+import { moveAsync } from 'expo-file-system/legacy';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 
 export interface Picture {
@@ -12,7 +13,10 @@ export interface Measure {
   readonly quality: number;
 }
 
-/** A smaller copy, upright. Null when the picture is small enough, and when this phone cannot read it. */
+/**
+ * Puts a smaller picture, upright, in the place of this one, in one step: an app closed meanwhile finds one of the two.
+ * Null when the picture is small enough, and when this phone cannot read it.
+ */
 export async function shrinkPicture(
   { uri, mimeType }: Picture,
   { longest, quality }: Measure,
@@ -30,7 +34,8 @@ export async function shrinkPicture(
     const isPng = mimeType === 'image/png';
     const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
     const { uri: copy } = await scaled.saveAsync({ format, compress: quality });
-    return { uri: copy, mimeType: isPng ? mimeType : 'image/jpeg' };
+    await moveAsync({ from: copy, to: uri });
+    return { uri, mimeType: isPng ? mimeType : 'image/jpeg' };
   } catch {
     return null;
   } finally {

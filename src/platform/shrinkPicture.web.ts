@@ -12,5 +12,6 @@ export const shrinkPicture: typeof phone.shrinkPicture = async ({ uri, mimeType 
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   const type = mimeType === 'image/png' ? mimeType : 'image/jpeg';
   const copy = await canvas.convertToBlob({ type, quality });
+  URL.revokeObjectURL(uri);
   return { uri: URL.createObjectURL(copy), mimeType: type };
 };

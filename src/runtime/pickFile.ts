@@ -1,6 +1,5 @@
 import { useResilience } from '@/core/connectivity';
 import { Preferences } from '@/core/preferences';
-import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
 import { shrinkPicture } from '@/platform/shrinkPicture';
 import { withoutRelock } from './lockPolicy';
@@ -11,17 +10,31 @@ const LEGIBLE = { longest: 1920, quality: 0.8 };
 export type Chooser = () => Promise<PickedFile | null>;
 
 /**
- * Lets the person choose a file for a screen, which gets it even when the phone closes the app in between. A picture
- * comes no larger than it must be, unless they want it whole.
+ * Lets the person choose a file for a screen and gives it to `use`. When the phone closes the app before that is done,
+ * the screen gets what was taken at the next start. A picture comes no larger than it must be, unless they want it whole.
  */
-export async function pickFile(pick: Chooser, screen: string | null): Promise<PickedFile | null> {
-  await Preferences.setPickingFor(screen);
-  const file = await withoutRelock(pick).finally(() => Preferences.setPickingFor(null));
-  if (!file || !isPicture(file) || !useResilience.getState().settings.compress_images) return file;
-  const copy = await shrinkPicture(file, LEGIBLE);
-  if (!copy) return file;
-  await files.discard(file.uri);
-  return { ...file, ...copy };
+export async function pickFor<Result>(
+  screen: string | null,
+  pick: Chooser,
+  use: (file: PickedFile) => Promise<Result>,
+): Promise<Result | null> {
+  const held = await Preferences.picking();
+  // A picture that was found again is still the answer to the first question.
+  if (screen && held?.screen !== screen) await Preferences.setPicking({ screen, since: Date.now() });
+  try {
+    const file = await withoutRelock(pick);
+    return file && (await use(await inLegibleSize(file)));
+  } finally {
+    await Preferences.setPicking(null);
+  }
+}
+
+export const pickFile = (pick: Chooser, screen: string | null): Promise<PickedFile | null> =>
+  pickFor(screen, pick, async (file) => file);
+
+async function inLegibleSize(file: PickedFile): Promise<PickedFile> {
+  if (!isPicture(file) || !useResilience.getState().settings.compress_images) return file;
+  return { ...file, ...(await shrinkPicture(file, LEGIBLE)) };
 }
 
 /** Whatever a phone does not name may be one. */

@@ -1,6 +1,6 @@
 import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
-import { type Chooser, pickFile } from './pickFile';
+import { type Chooser, pickFor } from './pickFile';
 
 /**
  * Lets the person choose a file and gives it to `use`. The phone's copy is gone afterwards, whatever became of
@@ -11,11 +11,11 @@ export async function withPicked(
   use: (file: PickedFile) => Promise<unknown>,
   screen: string | null = null,
 ): Promise<void> {
-  const file = await pickFile(pick, screen);
-  if (!file) return;
-  try {
-    await use(file);
-  } finally {
-    await files.discard(file.uri);
-  }
+  await pickFor(screen, pick, async (file) => {
+    try {
+      await use(file);
+    } finally {
+      await files.discard(file.uri);
+    }
+  });
 }

@@ -111,7 +111,8 @@ export type ClaimEvidenceInput = { evidence_type: string; purpose: 'CLAIM_EVIDEN
 /** The customer's own claims. */
 export const ClaimsApi = {
   list: () => apiList<ClaimRecord>('/mobile/claims'),
-  show: (id: string) => api<ClaimRecord>(path`/mobile/claims/${id}`),
+  show: (id: string, place?: Pick<WriteOptions, 'tenant'>) =>
+    api<ClaimRecord>(path`/mobile/claims/${id}`, place),
   create: (input: object) => post<ClaimRecord>('/mobile/claims', input, { changes: 'claims' }),
   submitDeclaration: (id: string) =>
     put(path`/mobile/claims/${id}/incident`, { declaration_confirmed: true }, { changes: 'claims' }),

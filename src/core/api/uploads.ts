@@ -1,5 +1,5 @@
 import { randomUuid } from '@/platform/random';
-import { path, post, put, type WriteOptions } from './calls';
+import { path, post, put, type WriteOptions, wasReceived } from './calls';
 
 export interface StoredFile {
   category: string;
@@ -19,16 +19,25 @@ export const timeFor = (bytes: number) => Math.max(60_000, bytes / 12.5);
 
 type Place = Pick<WriteOptions, 'tenant'>;
 
+/**
+ * Only the answer tells the id of what is stored. Where it was lost, and the server calls the repeat a duplicate, the
+ * file is stored anew, under another key.
+ */
+async function store(path: string, body: object, options?: WriteOptions): Promise<{ id: string }> {
+  const order = () => post<{ id: string }>(path, body, { ...options, idempotencyKey: randomUuid() });
+  try {
+    return await order();
+  } catch (error) {
+    if (!wasReceived(error)) throw error;
+    return order();
+  }
+}
+
 /** Files on their way to the server: whole, or in chunks where they are too large for that. */
 export const UploadsApi = {
-  /** With a key of its own: a whole file is too long a text to know the order by after a lost answer. */
   document: (document: StoredFile, place?: Place) =>
-    post<{ id: string }>('/mobile/documents', document, {
-      ...place,
-      idempotencyKey: randomUuid(),
-      timeoutMs: timeFor(document.file_base64.length),
-    }),
-  start: (session: UploadSession, place?: Place) => post<{ id: string }>('/mobile/uploads', session, place),
+    store('/mobile/documents', document, { ...place, timeoutMs: timeFor(document.file_base64.length) }),
+  start: (session: UploadSession, place?: Place) => store('/mobile/uploads', session, place),
   /** Many pieces go over a weak line, and each may get lost: it is sent up to four times. */
   putChunk: (id: string, index: number, data: string, place?: Place) =>
     put(

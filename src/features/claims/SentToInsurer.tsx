@@ -1,41 +1,66 @@
-import { useLocalSearchParams } from 'expo-router';
-import type { ClaimEvidenceItem, EvidenceRequirement } from '@/core/api/claims';
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet } from 'react-native';
+import type { EvidenceRequirement } from '@/core/api/claims';
+import { useEvidenceUploads } from '@/core/evidenceUploads';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { InSight } from '@/ui/kit/InSight';
 import { SpokenView } from '@/ui/kit/SpokenView';
+import { space } from '@/ui/theme';
 import { evidenceName } from './evidenceName';
 
 interface Props {
-  files: readonly ClaimEvidenceItem[];
+  claimId: string;
   requirements: readonly EvidenceRequirement[];
 }
 
-/** Tells whoever comes back from writing to the insurer what has gone there. */
-export function SentToInsurer({ files, requirements }: Props) {
-  const { sent, at } = useLocalSearchParams<{
+/** Tells whoever comes back from writing to the insurer what has gone there now, and what has not. */
+export function SentToInsurer({ claimId, requirements }: Props) {
+  const { sent, since, at } = useLocalSearchParams<{
     /** A comment goes with information. */
     sent?: 'appeal' | 'information' | 'comment';
+    /** When the person began to write, in ms: what was sent before is no part of it. */
+    since?: string;
     /** When: what is sent later comes in sight again. */
     at?: string;
   }>();
   const { t, td } = useTranslation();
-  const names = files
-    .filter(({ status }) => status !== 'REJECTED')
-    .map(({ evidence_type }) => evidenceName(evidence_type, requirements, td));
-  const parts = [...new Set(names), ...(sent === 'comment' ? [t('infoReqYourMessage')] : [])];
-  const body = sent === 'appeal' ? t('claimStatusMsg_DISPUTED') : parts.join(' · ');
-  if (!sent || !body) return null;
+  const uploads = useEvidenceUploads((state) => state.uploads);
+  const arrivals = useEvidenceUploads((state) => state.arrivals[claimId]) ?? [];
+  if (!sent) return null;
+
+  const named = (files: readonly { evidenceType: string }[]) => [
+    ...new Set(files.map(({ evidenceType }) => evidenceName(evidenceType, requirements, td))),
+  ];
+  const isAppeal = sent === 'appeal';
+  const waiting = isAppeal ? [] : named(uploads.filter((upload) => upload.claimId === claimId));
+  const gone = named(arrivals.filter((arrival) => arrival.at >= Number(since)));
+  if (sent === 'comment') gone.push(t('infoReqYourMessage'));
+  const body = isAppeal ? t('claimStatusMsg_DISPUTED') : gone.join(' · ');
+  if (!body && waiting.length === 0) return null;
   return (
     <InSight key={at}>
-      <SpokenView role="alert">
-        <Banner
-          icon="circle-check"
-          tint="green"
-          title={t(sent === 'appeal' ? 'appealSent' : 'infoReqSent')}
-          body={body}
-        />
+      <SpokenView role="alert" style={styles.news}>
+        {Boolean(body) && (
+          <Banner
+            icon="circle-check"
+            tint="green"
+            title={t(isAppeal ? 'appealSent' : 'infoReqSent')}
+            body={body}
+          />
+        )}
+        {waiting.length > 0 && (
+          <Banner
+            icon="cloud-upload"
+            tint="gold"
+            title={t('evidenceUnsent')}
+            body={waiting.join(' · ')}
+            onPress={() => router.push({ pathname: '/claim/[id]/evidence', params: { id: claimId } })}
+          />
+        )}
       </SpokenView>
     </InSight>
   );
 }
+
+const styles = StyleSheet.create({ news: { gap: space.x3 } });

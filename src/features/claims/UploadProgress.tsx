@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/core/domain/errors';
 import { type EvidenceUpload, useEvidenceUploads } from '@/core/evidenceUploads';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ask } from '@/platform/dialogs';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InSight } from '@/ui/kit/InSight';
@@ -22,11 +23,19 @@ interface Props {
 /** A file that has not arrived yet: how far it is, or what the person can do with it. */
 export function UploadProgress({ upload, name, isOpen }: Props) {
   const { t, language } = useTranslation();
-  const { id, evidenceType, mimeType, size, tried, progress, error } = upload;
+  const { id, evidenceType, mimeType, size, progress, error } = upload;
   const { send, remove } = useEvidenceUploads.getState();
   const isSending = progress !== null;
+  /** Why it failed before is no matter where nothing can be sent any more. */
+  const problem = isOpen && error;
   const percent = Math.round((progress ?? 0) * 100);
   const label = t('claimEvidenceUploading', { percent });
+
+  const askAndRemove = async () => {
+    const question = { title: t('evidenceRemoveQ'), body: t('evidenceRemoveBody', { name }) };
+    if (await ask({ ...question, confirm: t('remove'), cancel: t('cancel'), danger: true })) await remove(id);
+  };
+
   return (
     <Card>
       <EvidenceRow
@@ -41,14 +50,14 @@ export function UploadProgress({ upload, name, isOpen }: Props) {
           <ProgressBar label={label} value={percent} />
         </View>
       )}
-      {!isSending && Boolean(error) && (
+      {!isSending && Boolean(problem) && (
         <InSight>
-          <Notice tone="error" text={errorMessage(error, t('evidenceUploadFailed'), language)} />
+          <Notice tone="error" text={errorMessage(problem, t('evidenceUploadFailed'), language)} />
         </InSight>
       )}
-      {!isSending && !error && (
+      {!isSending && !problem && (
         <Text type="meta" color={colors.neutral700}>
-          {t('evidenceUnsent')}
+          {t(isOpen ? 'evidenceUnsent' : 'evidenceLockedBody')}
         </Text>
       )}
       {!isSending && (
@@ -57,18 +66,12 @@ export function UploadProgress({ upload, name, isOpen }: Props) {
             <Button
               size="small"
               icon="upload"
-              label={t(tried ? 'evidenceSendAgain' : 'evidenceSend')}
+              label={t(error ? 'evidenceSendAgain' : 'evidenceSend')}
               hint={name}
               onPress={() => void send(id)}
             />
           )}
-          <Button
-            size="small"
-            variant="tertiary"
-            label={t('remove')}
-            hint={name}
-            onPress={() => void remove(id)}
-          />
+          <Button size="small" variant="tertiary" label={t('remove')} hint={name} onPress={askAndRemove} />
         </View>
       )}
     </Card>

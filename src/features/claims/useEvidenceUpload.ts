@@ -3,7 +3,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { useEvidenceUploads } from '@/core/evidenceUploads';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { PickedFile } from '@/platform/pickers';
-import { withPicked } from '@/runtime/withPicked';
+import { pickFor } from '@/runtime/pickFile';
 import { useAction } from '@/ui/data/useAction';
 import { mayGoNow } from './mayGoNow';
 
@@ -34,7 +34,7 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
   useEffect(
     () =>
       useEvidenceUploads.subscribe(({ arrivals }, before) => {
-        if (arrivals[claimId] === before.arrivals[claimId]) return;
+        if (!arrivals[claimId] || arrivals[claimId] === before.arrivals[claimId]) return;
         setSent(true);
         void reload();
       }),
@@ -44,16 +44,12 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
   /** `type` names what the insurer asked for; otherwise the kind of file counts. */
   const add = (pick: () => Promise<PickedFile | null>, type?: string | null) =>
     run(() =>
-      withPicked(
-        pick,
-        async ({ uri, mimeType, kind }) => {
-          setSent(false);
-          const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
-          const { id, size } = await keep(file, claimId, type || TYPES[kind]);
-          if (await mayGoNow(size, translator)) void send(id);
-        },
-        evidenceScreen(claimId, type),
-      ),
+      pickFor(evidenceScreen(claimId, type), pick, async ({ uri, mimeType, kind }) => {
+        setSent(false);
+        const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
+        const { id, size } = await keep(file, claimId, type || TYPES[kind]);
+        if (await mayGoNow(size, translator)) void send(id);
+      }),
     );
 
   return {

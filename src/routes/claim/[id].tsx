@@ -79,7 +79,7 @@ export default function ClaimDetail() {
             .join('  |  ')
         }
       />
-      <SentToInsurer files={evidence.data ?? []} requirements={requirements} />
+      <SentToInsurer claimId={id} requirements={requirements} />
       <StatePanel {...record}>
         {(claim) => (
           <>

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useResilience } from '@/core/connectivity';
-import { useEvidenceUploads } from '@/core/evidenceUploads';
+import { type EvidenceUpload, useEvidenceUploads } from '@/core/evidenceUploads';
 import type { OfflineOperation } from '@/core/offlineQueue';
+import { closedClaims } from '@/features/claims/closedClaims';
+import { mayGoNow } from '@/features/claims/mayGoNow';
 import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
 import { colon } from '@/i18n/format';
@@ -23,12 +25,17 @@ import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
+/** Gives the claims that take no more files. */
+async function readAll(): Promise<string[]> {
+  await Promise.all([useResilience.getState().hydrate(), useEvidenceUploads.getState().hydrate()]);
+  return closedClaims();
+}
+
 export default function SyncCentre() {
   const { t } = useTranslation();
-  const hydrate = useResilience((state) => state.hydrate);
-  const { error, reload } = useLoad(() =>
-    Promise.all([hydrate(), useEvidenceUploads.getState().hydrate()]).then(() => null),
-  );
+  const { data: closed = [], error, reload } = useLoad(readAll, [], 'claims');
+  const uploads = useEvidenceUploads((state) => state.uploads);
+  const files = uploads.map((upload) => ({ upload, isOpen: !closed.includes(upload.claimId) }));
 
   return (
     <Screen>
@@ -37,8 +44,8 @@ export default function SyncCentre() {
         <ErrorState error={error} onRetry={reload} />
       ) : (
         <>
-          <Summary />
-          <Queue />
+          <Summary files={files} />
+          <Queue files={files} />
         </>
       )}
       <Card>
@@ -50,15 +57,33 @@ export default function SyncCentre() {
   );
 }
 
-function Summary() {
-  const { t, date, language } = useTranslation();
+interface Files {
+  readonly files: readonly {
+    readonly upload: EvidenceUpload;
+    /** Whether the insurer still takes it. */
+    readonly isOpen: boolean;
+  }[];
+}
+
+function Summary({ files }: Files) {
+  const translator = useTranslation();
+  const { t, date, language } = translator;
   const online = useResilience((state) => state.online);
   const syncing = useResilience((state) => state.syncing);
   const actions = useResilience((state) => state.queue.length);
-  const files = useEvidenceUploads((state) => state.uploads.length);
-  const waiting = actions + files;
+  const waiting = actions + files.length;
   const lastSync = useResilience((state) => state.summary.last_synced_at);
   const syncNow = useResilience((state) => state.syncNow);
+  const isBusy = syncing || files.some(({ upload }) => upload.progress !== null);
+
+  const sendAll = async () => {
+    void syncNow();
+    for (const { upload, isOpen } of files) {
+      if (isOpen && (await mayGoNow(upload.size, translator))) {
+        void useEvidenceUploads.getState().send(upload.id);
+      }
+    }
+  };
 
   return (
     <Card feature>
@@ -73,20 +98,19 @@ function Summary() {
       </View>
       <Button
         icon="refresh-cw"
-        label={t(syncing ? 'syncing' : 'syncNow')}
-        loading={syncing}
+        label={t(isBusy ? 'syncing' : 'syncNow')}
+        loading={isBusy}
         disabled={!online}
-        onPress={syncNow}
+        onPress={sendAll}
       />
     </Card>
   );
 }
 
-function Queue() {
+function Queue({ files }: Files) {
   const { t } = useTranslation();
   const queue = useResilience((state) => state.queue);
-  const uploads = useEvidenceUploads((state) => state.uploads);
-  if (queue.length + uploads.length === 0) {
+  if (queue.length + files.length === 0) {
     return <Banner icon="circle-check" tint="green" title={t('allSynced')} body={t('allSyncedBody')} />;
   }
   return (
@@ -95,7 +119,9 @@ function Queue() {
       {queue.map((operation) => (
         <Waiting key={operation.id} operation={operation} />
       ))}
-      <UnsentEvidence uploads={uploads} />
+      {files.map(({ upload, isOpen }) => (
+        <UnsentEvidence key={upload.id} uploads={[upload]} isOpen={isOpen} />
+      ))}
     </View>
   );
 }

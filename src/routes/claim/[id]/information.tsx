@@ -53,6 +53,7 @@ export default function ClaimInformationRequest() {
 
   const upload = useEvidenceUpload(id, reload);
   const sending = useAction();
+  const [since] = useState(Date.now);
   const [comment, setComment] = useState('');
   const [confirmed, setConfirmed] = useState(false);
   const [tried, setTried] = useState(false);
@@ -60,8 +61,13 @@ export default function ClaimInformationRequest() {
   const claim = record.data;
   const isOpen = claimActionAllowed('information', claim?.status);
   const files = evidence.data ?? [];
-  const isOutstanding = ({ status, key }: EvidenceRequirement) =>
-    status === 'REJECTED' || !requirementMet(status, key, files);
+  const outstanding = requirements.data?.filter(
+    ({ status, key }) => status === 'REJECTED' || !requirementMet(status, key, files),
+  );
+  /** The files for this request that have not arrived yet. A film from another screen keeps nobody waiting here. */
+  const unsent = upload.uploads.filter(({ evidenceType }) =>
+    outstanding?.some(({ key }) => key === evidenceType),
+  );
 
   const submit = () => {
     setTried(true);
@@ -74,7 +80,7 @@ export default function ClaimInformationRequest() {
     };
     const sent = description ? 'comment' : 'information';
     void sending.run(send, {
-      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent, at: Date.now() } }),
+      after: () => router.dismissTo({ pathname: '/claim/[id]', params: { id, sent, since, at: Date.now() } }),
     });
   };
 
@@ -89,7 +95,7 @@ export default function ClaimInformationRequest() {
               icon="arrow-right"
               label={t('infoReqSubmit')}
               loading={sending.running}
-              disabled={upload.sending}
+              disabled={unsent.some(({ progress }) => progress !== null)}
               onPress={submit}
             />
             <Button
@@ -122,9 +128,8 @@ export default function ClaimInformationRequest() {
 
       <HeadedSection title={t('infoReqRequired')}>
         <StatePanel {...requirements} isEmpty={() => false}>
-          {(all) => {
-            const outstanding = all.filter(isOutstanding);
-            if (outstanding.length === 0) return <NothingOutstanding />;
+          {() => {
+            if (!outstanding?.length) return <NothingOutstanding />;
             return (
               <View style={styles.list}>
                 {outstanding.map((requirement) => (
@@ -141,7 +146,7 @@ export default function ClaimInformationRequest() {
                       />
                     )}
                     <UnsentEvidence
-                      uploads={upload.uploads.filter(({ evidenceType }) => evidenceType === requirement.key)}
+                      uploads={unsent.filter(({ evidenceType }) => evidenceType === requirement.key)}
                       requirements={[requirement]}
                       isOpen={isOpen}
                     />
