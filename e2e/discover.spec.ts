@@ -106,14 +106,14 @@ for (const [language, words] of LANGUAGES) {
     await app.fail({ path: '/search', delayMs: 2500 });
     await search.fill('corolla');
     await search.press('Enter');
-    await search.fill('2026');
+    await search.fill('0001');
     await search.press('Enter');
     const heading = (type: string) => page.getByRole('heading', { name: new RegExp(`^${type} \\(\\d+\\)$`) });
     for (const type of ['policies', 'claims', 'documents'] as const) {
       await expect(heading(words[`searchType_${type}`])).toBeVisible();
     }
     await page.waitForTimeout(3000);
-    await expect(page.getByText(/“2026”|«\s2026\s»/)).toBeVisible();
+    await expect(page.getByText(/“0001”|«\s0001\s»/).first()).toBeVisible();
     await expect(heading(words.searchType_documents)).toBeVisible();
 
     await page.getByRole('button', { name: words.filtersTitle, exact: true }).click();

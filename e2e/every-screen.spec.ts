@@ -33,6 +33,8 @@ const RECORDS: Readonly<Record<string, (app: App) => Promise<unknown>>> = {
       product: 'Travel',
       payment_phone_e164: '+237677100200',
     }),
+  '/carrier/bordereaux/{id}': (app) => app.call('GET', '/api/v1/mobile/carrier/bordereaux'),
+  '/carrier/settlement/{id}': (app) => app.call('GET', '/api/v1/mobile/carrier/settlements'),
 };
 
 /** What a screen says that has nothing to show. */
@@ -259,7 +261,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
     screens: [
       '/carrier/account',
       '/carrier/bordereaux',
-      '/carrier/bordereaux/bordereau-2026-12',
+      '/carrier/bordereaux/{id}',
       '/carrier/claims',
       '/carrier/claims/claim-lock',
       '/carrier/issuance',
@@ -280,7 +282,7 @@ const VISITS: Readonly<Record<string, Visit>> = {
       '/carrier/referrals',
       '/carrier/referrals/referral-cottage',
       '/carrier/settlements',
-      '/carrier/settlement/settlement-2026-12-28',
+      '/carrier/settlement/{id}',
     ],
   },
   'a finance officer': { who: 'finance', home: '/workspace/finance', screens: ['/carrier/payments'] },

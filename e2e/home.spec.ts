@@ -67,7 +67,8 @@ for (const [language, words] of LANGUAGES) {
     const cards = screen.getByRole('button', { name: /\. .*\. .*\. / });
     await expect(cards.first()).toBeVisible();
 
-    await screen.getByRole('textbox').fill('POL-2026-00005');
+    const [number = ''] = /POL-\d{4}-\d+/.exec((await cards.first().textContent()) ?? '') ?? [];
+    await screen.getByRole('textbox').fill(number);
     await expect(screen.getByText(words.fltResultsOne)).toBeVisible();
     await expect(cards).toHaveCount(1);
     await screen.getByRole('button', { name: words.clearSearch }).click();
