@@ -3,8 +3,11 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, type Locator, type Page } from '@playwright/test';
 import { createSandbox } from '../sandbox/sandbox';
+import { shiftDate, startToday } from '../scripts/today.cjs';
 
 const API = 'https://api.velmora.test';
+
+const ahead = startToday();
 
 /** A small phone beside the computer that runs this. */
 export const SLOWER = 6;
@@ -18,6 +21,7 @@ export const note = (what: string, found: string | number) =>
  * takes no address without https: its requests are sent on to this machine on their way.
  */
 export async function answerFromOutside(page: Page) {
+  await page.addInitScript(shiftDate, ahead);
   const sandbox = createSandbox();
   const server = createServer(async (request, response) => {
     const body: Buffer[] = [];

@@ -31,10 +31,10 @@ test('from a press to the screen', async ({ page }) => {
   await field('Mobile number').fill(customer?.phone.slice(4) ?? '');
   await field('Password').fill(password);
   await to('home after signing in', button(/^Sign in$/), 'Your protection');
-  await to('policies tab', tab('Policies'), 'POL-2026-');
+  await to('policies tab', tab('Policies'), 'POL-');
   await to('a policy', button(/^Sahel H/), 'Total premium');
   await page.goBack();
-  await to('claims tab', tab('Claims'), 'SIN-2026');
+  await to('claims tab', tab('Claims'), 'SIN-');
   await to('explore tab', tab('Explore'), 'Sahel Assurances');
   await to('profile tab', tab('Profile'), 'Aminata');
   await tab('Home').click();

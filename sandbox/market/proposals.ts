@@ -14,7 +14,6 @@ import { riskLabel } from './riskLabel';
 import type { Facts } from './tariff';
 
 const REVIEW_MS = 20_000;
-const YEAR_MS = 365 * 86_400_000;
 export const UNPAID = [
   'DISCLOSURES_PENDING',
   'DOCUMENTS_PENDING',
@@ -115,22 +114,29 @@ export function acceptOffer(box: Box, quote: Quote, offerId: string): void {
   quote.lifecycle_state = 'ACCEPTED';
 }
 
+/** One that begins on 29 February ends on 1 March. */
+function yearAfter(start: number): number {
+  const end = new Date(start);
+  return end.setUTCFullYear(end.getUTCFullYear() + 1);
+}
+
 function coverPeriod(box: Box, { start_date, departure_date, return_date }: Facts) {
   const start = Date.parse(String(departure_date ?? start_date));
   const from = Number.isFinite(start) ? Math.max(start, box.now()) : box.now();
   const end = Date.parse(String(return_date));
   return {
     coverage_starts_at: new Date(from).toISOString(),
-    coverage_ends_at: new Date(end > from ? end : from + YEAR_MS).toISOString(),
+    coverage_ends_at: new Date(end > from ? end : yearAfter(from)).toISOString(),
   };
 }
 
 /** The year after the one that is renewed; from today when that one is over. */
 function nextTerm(box: Box, { ends_at }: Renewed) {
-  const start = new Date(Math.max(Date.parse(ends_at), box.now()));
-  const end = new Date(start);
-  end.setUTCFullYear(end.getUTCFullYear() + 1);
-  return { coverage_starts_at: start.toISOString(), coverage_ends_at: end.toISOString() };
+  const start = Math.max(Date.parse(ends_at), box.now());
+  return {
+    coverage_starts_at: new Date(start).toISOString(),
+    coverage_ends_at: new Date(yearAfter(start)).toISOString(),
+  };
 }
 
 /** The application for an accepted offer; asked for again, it is the same one. */

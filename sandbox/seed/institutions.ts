@@ -87,7 +87,8 @@ function insurers(box: Box) {
   });
 }
 
-function brokers() {
+function brokers(box: Box) {
+  const thisYear = new Date(box.now()).getFullYear();
   const all = names.brokerKinds.flatMap((kind) => names.brokerRoots.map((root) => `${root} ${kind}`));
   return all.map((name, index) => {
     const regulator_number = index + 1;
@@ -101,7 +102,7 @@ function brokers() {
       canonical_id: `CM-CRT-${number(regulator_number, 3)}`,
       regulator_number,
       licence_number: `MINFI/${number(regulator_number, 4)}`,
-      licence_expires_on: `${2027 + (index % 3)}-12-31`,
+      licence_expires_on: `${thisYear + (index % 3)}-12-31`,
       city: at(names.cities, index),
       // Some have published nothing yet.
       ...(index % 7 === 3
@@ -115,4 +116,4 @@ function brokers() {
 }
 
 /** The public register: who may insure people in the country, and who may advise them. */
-export const directory = (box: Box) => [...insurers(box), ...brokers()];
+export const directory = (box: Box) => [...insurers(box), ...brokers(box)];
