@@ -77,6 +77,14 @@ describe('a ledger', () => {
     expect(amounts({ period: ['custom:2027-02-28..2027-01-20'] })).toEqual([100]);
   });
 
+  test('counts an estimate from its sale, and the other lines as without it', () => {
+    const all = [...rows, line('ESTIMATED', 40, { sale_at: '2027-03-02T10:00:00Z' })];
+    const shown = runCommissions(all, { period: ['this_month'] }, '', now);
+    expect(shown.map((row) => row.amount_minor)).toEqual([40, 150]);
+    expect(basisOf({ basis: ['sale'] }, all)).toBe('payment');
+    expect(basisOf({}, all.slice(-1))).toBe('sale');
+  });
+
   test('compares a month with the month before', () => {
     expect(periodComparison(rows, { period: ['this_month'] }, '', now)).toEqual({
       current: 150,

@@ -57,6 +57,7 @@ type Row = CommissionRecord;
 
 const amountOf = (value: MinorAmount | undefined) => num(value) ?? 0;
 const isReversed = ({ status }: Row) => REVERSED_STATES.includes(status);
+const isEstimate = ({ status }: Row) => status === 'ESTIMATED';
 
 export const netAmount = (row: Row): number =>
   isReversed(row) ? 0 : Math.max(0, amountOf(row.amount_minor) - amountOf(row.clawed_back_minor));
@@ -68,7 +69,7 @@ export function paidAmount(row: Row): number {
 }
 
 export const owedAmount = (row: Row): number =>
-  row.status === 'ESTIMATED' ? 0 : Math.max(0, netAmount(row) - paidAmount(row));
+  isEstimate(row) ? 0 : Math.max(0, netAmount(row) - paidAmount(row));
 
 /** A reversed line may have been paid before, and is not paid any more. */
 export const isPaid = (row: Row): boolean => !isReversed(row) && paidAmount(row) > 0;
@@ -76,7 +77,7 @@ export const isUnpaid = (row: Row): boolean => owedAmount(row) > 0;
 
 export function stageOf(row: Row): CommissionStage {
   if (isReversed(row)) return 'reversed';
-  if (row.status === 'ESTIMATED') return 'estimated';
+  if (isEstimate(row)) return 'estimated';
   if (row.status === 'PAID' || (isPaid(row) && !isUnpaid(row))) return 'paid';
   if (HELD_STATES.includes(row.status)) return 'on_hold';
   return PAYABLE_STATES.includes(row.status) ? 'payable' : 'accrued';
@@ -95,7 +96,7 @@ export function matchesLifecycle(row: Row, lifecycle: string): boolean {
   }
 }
 
-export function basisDate(row: Row, basis: string): string | null | undefined {
+function recordedDate(row: Row, basis: string): string | null | undefined {
   switch (basis) {
     case 'issue':
       return row.issued_at;
@@ -106,13 +107,19 @@ export function basisDate(row: Row, basis: string): string | null | undefined {
     case 'payment':
       return row.paid_at;
     default:
-      // Nothing has accrued on an estimate yet: it counts from its sale.
-      return row.accrued_at ?? (row.status === 'ESTIMATED' ? row.sale_at : null);
+      return row.accrued_at;
   }
 }
 
+/** An estimate has nothing yet that could have accrued or been paid: it counts from its sale. */
+export const basisDate = (row: Row, basis: string): string | null | undefined =>
+  recordedDate(row, basis) ?? (isEstimate(row) ? row.sale_at : null);
+
+/** An estimate goes along with the other lines, and never decides by which date they count. */
 export function availableBases(rows: readonly Row[]): CommissionBasis[] {
-  const known = BASES.filter((basis) => rows.some((row) => basisDate(row, basis)));
+  const earned = rows.filter((row) => !isEstimate(row));
+  const deciding = earned.length > 0 ? earned : rows;
+  const known = BASES.filter((basis) => deciding.some((row) => recordedDate(row, basis)));
   return known.length > 0 ? known : ['accrual'];
 }
 
