@@ -5,6 +5,7 @@ import { QuotesApi } from '@/core/api/quotes';
 import { QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
 import { WalletApi } from '@/core/api/wallet';
 import { beneficiaryPayload } from '@/core/domain/beneficiaries';
+import { listOf } from '@/core/domain/json';
 import { environmentConfig } from '@/core/environment';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { TokenVault } from '@/core/vault';
@@ -53,10 +54,10 @@ test('the app buys a motor policy, from the risk to the certificate', async () =
 
   const { id } = (await store().selectOffer(offers[0] as (typeof offers)[0])) ?? { id: '' };
   const { questions } = await DisclosureApi.session(id);
-  await DisclosureApi.saveAnswers(id, Object.fromEntries((questions ?? []).map((each) => [each.id, false])));
+  await DisclosureApi.saveAnswers(id, Object.fromEntries(listOf(questions).map((each) => [each.id, false])));
   expect(await DisclosureApi.submit(id)).toMatchObject({ status: 'DOCUMENTS_PENDING' });
   const { required_documents } = await ProposalLifecycleApi.checklist(id);
-  for (const { code } of required_documents ?? []) {
+  for (const { code } of listOf(required_documents)) {
     const file = { requirement_code: String(code), mime_type: 'image/png', file_base64: 'AAAA' };
     if ((await InsuranceApi.proposal(id)).status === 'DOCUMENTS_PENDING')
       await ProposalsApi.uploadDocument(id, file);

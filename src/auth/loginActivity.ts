@@ -1,5 +1,6 @@
 import type { DeviceRecord, LoginEventRecord } from '@/core/api/account';
 import { DAY_MS } from '@/core/domain/dates';
+import { listOf } from '@/core/domain/json';
 import type { StatusTone } from '@/core/domain/tones';
 import { dateFormatter } from '@/i18n/format';
 import { byDate } from '@/ui/filters/comparators';
@@ -27,7 +28,7 @@ export const isFailedEvent = ({ outcome }: Event): boolean =>
 
 /** A new device is told apart from the server's other warnings. */
 export const riskFlags = ({ anomaly_flags }: Event): readonly string[] =>
-  (anomaly_flags ?? []).filter((flag) => flag !== 'NEW_DEVICE');
+  listOf(anomaly_flags).filter((flag) => flag !== 'NEW_DEVICE');
 
 export const isSuspicious = (event: Event): boolean => riskFlags(event).length > 0 || isFailedEvent(event);
 

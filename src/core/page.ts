@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, unwrapped } from './domain/json';
+import { isRecord, type JsonRecord, type SentList, unwrapped } from './domain/json';
 import { num } from './domain/num';
 
 /** One page of a list that the server gives page by page. */
@@ -56,7 +56,9 @@ export function mergePages<T extends { readonly id: unknown }>(
 }
 
 /** The list in an answer that is either a list or an object around one. */
-export function rows<T>(answer: unknown): T[] {
+export function rows<T>(list: SentList<T> | undefined): T[];
+export function rows<T>(answer: unknown): T[];
+export function rows(answer: unknown): unknown[] {
   if (Array.isArray(answer)) return answer;
   return isRecord(answer) && Array.isArray(answer.data) ? answer.data : [];
 }

@@ -23,6 +23,8 @@ export interface ApiRequestOptions {
   readonly idempotencyKey?: string;
   /** Give the whole answer, not only its `data`. */
   readonly envelope?: boolean;
+  /** The app only shows what comes: no member is taken for what its name says elsewhere. */
+  readonly asSent?: boolean;
   /** Further attempts after a connection failure, for GET and calls with a key. */
   readonly networkRetries?: number;
   /** For each attempt. */
@@ -196,7 +198,10 @@ async function exchange(path: string, options: Call): Promise<unknown> {
       }
 
       const body = ((await answerBody.json(response, signal)) ?? {}) as ErrorBody & { data?: unknown };
-      if (response.ok) return tidyAnswer(options.envelope ? body : (body.data ?? null));
+      if (response.ok) {
+        const answer = options.envelope ? body : (body.data ?? null);
+        return options.asSent ? answer : tidyAnswer(answer);
+      }
       if (response.status === 401 && !options.anonymous && !asksForStepUp(body)) {
         return (await TokenVault.access()) === access ? 'unauthorized' : 'outdated';
       }

@@ -44,14 +44,9 @@ test.each<[string, unknown, unknown]>([
   ],
   ['a record where a status belongs', { claim_status: { code: 'PAID' } }, { claim_status: null }],
   [
-    'a text or a number where a list belongs',
-    { timeline: 'none', next_statuses: 0, max_items: 4 },
-    { timeline: [], next_statuses: [], max_items: 4 },
-  ],
-  [
-    'an object where a list belongs',
-    { timeline: {}, members: {}, risk_facts: {} },
-    { timeline: [], members: [], risk_facts: {} },
+    'nothing of what may only be shown',
+    { items: 14, reasons: 'Late', members: {}, timeline: { next: 'May' } },
+    { items: 14, reasons: 'Late', members: {}, timeline: { next: 'May' } },
   ],
 ])('mends %s', (_, answer, read) => {
   expect(tidyAnswer(answer)).toEqual(read);

@@ -1,11 +1,9 @@
 /**
- * The last word of a member's name says what the app takes it for. A broker's place in the register alone is a number
- * that is counted with, and none of the lists names a part of the app too.
+ * The last word of a member's name says that the app takes it for a text. A broker's place in the register alone is a
+ * number that is counted with.
  */
 const TEXTS =
   /(?:^|_)(?:category|city|code|decision|designation|e164|email|id|initials|interest|label|name|(?<!regulator_)number|outcome|phone|platform|product|provider|reference|relationship|role|stage|state|status|title|type|(?<=(?:app|minimum|os)_)version|whatsapp)$/;
-const LISTS =
-  /(?:^|_)(?:accruals|actions|activities|approvals|blocking|coverages|deductibles|exclusions|anomaly_flags|identifiers|invitations|(?<!m(?:ax|in)_)items|members|messages|metrics|next_statuses|packs|reasons|requirements|responses|sla|tariffs|timeline|transitions)$/;
 
 /** Never a record: one that comes says nothing of the status. */
 const STATUS = /(?:^|_)status$/;
@@ -18,16 +16,14 @@ const BY_QUESTION = /(?:^|_)facts$|^risk_snapshot$|^visible_(?:if|when)$/;
 
 /**
  * Brings an answer into the form in which the app reads it, so that no screen has to doubt it. Servers write a text
- * of digits alone as a number, leave gaps in lists, and write a list with gaps as an object under its places.
+ * of digits alone as a number, leave gaps in lists, and write a list with gaps as an object under its places. Whether
+ * there is a list at all, its reader asks with `listOf`: what is only shown can be anything under any name.
  * The answer itself is changed: a copy of a long list would take a small phone half a second.
  */
 export function tidyAnswer(value: unknown, name = ''): unknown {
-  if (typeof value === 'number' || typeof value === 'string') {
-    if (LISTS.test(name)) return [];
-    return TEXTS.test(name) ? String(value) : value;
-  }
+  if (typeof value === 'number') return TEXTS.test(name) ? String(value) : value;
   if (typeof value !== 'object' || value === null || BY_QUESTION.test(name)) return value;
-  const elements = Array.isArray(value) ? value : elementsIn(value, name);
+  const elements = Array.isArray(value) ? value : elementsIn(value);
   if (elements) {
     return elements
       .filter((element) => element !== null)
@@ -40,10 +36,10 @@ export function tidyAnswer(value: unknown, name = ''): unknown {
 }
 
 /** The elements of a list that came as an object; undefined when it is a record. */
-function elementsIn(value: object, name: string): readonly unknown[] | undefined {
+function elementsIn(value: object): readonly unknown[] | undefined {
   for (const key in value) {
-    if (!/^\d+$/.test(key)) return LISTS.test(name) ? [] : undefined;
+    if (!/^\d+$/.test(key)) return undefined;
   }
   const elements = Object.values(value);
-  return elements.length > 0 || LISTS.test(name) ? elements : undefined;
+  return elements.length > 0 ? elements : undefined;
 }

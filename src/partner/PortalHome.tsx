@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { PartnerDashboard } from '@/core/api/agent';
+import { listOf } from '@/core/domain/json';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PortalHeader } from '@/runtime/portal/PortalHeader';
@@ -36,11 +37,11 @@ export function PortalHome({ portal, tabs, title, subtitle, dashboard, figures, 
       <StatePanel
         {...dashboard}
         loadingLabel={t('agLoadingDashboard')}
-        isEmpty={({ metrics }) => !metrics?.length}
+        isEmpty={({ metrics }) => listOf(metrics).length === 0}
         emptyTitle={t('agNoActivity')}
         emptyMessage={t('agNoActivityBody')}
       >
-        {({ metrics }) => <KpiGrid metrics={metrics ?? []} routes={figures} />}
+        {({ metrics }) => <KpiGrid metrics={listOf(metrics)} routes={figures} />}
       </StatePanel>
       <WorkspaceMenu
         items={tiles.map(([href, icon, label, about]) => ({

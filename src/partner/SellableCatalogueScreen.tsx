@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DistributionApi, type SellableProduct } from '@/core/api/distribution';
+import { listOf } from '@/core/domain/json';
 import { catalogueName, commissionPercent, groupCatalogue } from '@/core/domain/sellableCatalogue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
@@ -56,7 +57,7 @@ function Product({ product }: { product: SellableProduct }) {
     rate && t('catCommission', { rate }),
     requires_carrier_approval && t('catApproval'),
   ];
-  const why = sellable ? [] : (reasons ?? []).map((reason) => td(`sellReason_${reason}`, reason));
+  const why = sellable ? [] : listOf(reasons).map((reason) => td(`sellReason_${reason}`, reason));
   return (
     <View style={styles.product}>
       <View style={styles.head}>

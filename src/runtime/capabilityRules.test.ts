@@ -50,7 +50,8 @@ test.each([
 });
 
 test('a record that lists its actions allows no others, and adds none', () => {
-  const outcomes = [undefined, {}, { allowed_actions: [] }, { allowed_actions: ['renew'] }].map((record) => [
+  const listed = [[], ['renew'], 'none'].map((allowed_actions) => ({ allowed_actions }));
+  const outcomes = [undefined, {}, ...listed].map((record) => [
     allowedAction(record, 'renew', true),
     allowedAction(record, 'renew', false),
   ]);
@@ -59,6 +60,7 @@ test('a record that lists its actions allows no others, and adds none', () => {
     [true, false],
     [false, false],
     [true, false],
+    [false, false],
   ]);
 });
 

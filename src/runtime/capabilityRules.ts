@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/domain/json';
+import { isRecord, listOf } from '@/core/domain/json';
 import type { Portal } from '@/core/portals';
 import {
   CARRIER_MODULE_CAPABILITY,
@@ -62,7 +62,7 @@ export function allowedAction(
   own: boolean,
 ): boolean {
   const listed = record?.allowed_actions;
-  return own && (!Array.isArray(listed) || listed.includes(action));
+  return own && (listed == null || listOf(listed).includes(action));
 }
 
 const PORTALS = ['agent', 'broker', 'carrier'];

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { api, apiList } from '../request';
 import { patch, path, post, put, remove } from './calls';
 
@@ -7,10 +8,10 @@ export interface CustomerProfile {
   region?: string | null;
   city?: string | null;
   address_line1?: string | null;
-  beneficiaries?: readonly ProfileBeneficiary[] | null;
+  beneficiaries?: SentList<ProfileBeneficiary>;
   latitude?: number | null;
   longitude?: number | null;
-  allowed_actions?: readonly string[] | null;
+  allowed_actions?: SentList<string>;
   /** The server's own form decides what else is asked. */
   [field: string]: unknown;
 }
@@ -50,7 +51,7 @@ export interface LoginEventRecord {
   country_code?: string | null;
   masked_ip?: string | null;
   new_device?: boolean | null;
-  anomaly_flags?: readonly string[] | null;
+  anomaly_flags?: SentList<string>;
 }
 
 /** One switch for each kind of message. The server may know more kinds than the app. */

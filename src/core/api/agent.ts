@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { MinorAmount } from '../domain/purchaseRecords';
 import type { WithdrawalOrder } from '../purchase/withdrawalKeys';
 import { api, apiList } from '../request';
@@ -11,7 +12,7 @@ export interface AgentProfile {
   national_id_number?: string | null;
   /** Where earnings are paid out. */
   momo_phone_e164?: string | null;
-  compliance_items?: readonly { label?: string | null; status?: string | null }[] | null;
+  compliance_items?: SentList<{ label?: string | null; status?: string | null }>;
   email?: string | null;
   parent_entity_name?: string | null;
   region?: string | null;
@@ -27,7 +28,7 @@ export interface KpiMetric {
 }
 
 export interface PartnerDashboard {
-  metrics?: readonly KpiMetric[] | null;
+  metrics?: SentList<KpiMetric>;
 }
 
 export interface PortfolioClient {
@@ -44,13 +45,13 @@ export interface PortfolioClient {
   producer_name?: string | null;
   renewal_due_at?: string | null;
   outstanding_minor?: MinorAmount;
-  carrier_ids?: readonly string[] | null;
-  line_codes?: readonly string[] | null;
+  carrier_ids?: SentList<string>;
+  line_codes?: SentList<string>;
   /** The same person in the customer directory. */
   party_id?: string | null;
   active_policies?: number | null;
   policies?: number | null;
-  allowed_actions?: readonly string[] | null;
+  allowed_actions?: SentList<string>;
 }
 
 /** Under the id of the policy that is due. */

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { allPages, rows } from '../page';
 import { api, apiList, apiPage } from '../request';
@@ -5,14 +6,12 @@ import type { PartnerDashboard, PortfolioClient, RenewalDue } from './agent';
 import { patch, path } from './calls';
 
 export interface BrokerClient extends PortfolioClient {
-  policies_detail?:
-    | readonly {
-        id: string;
-        policy_number?: string | null;
-        customer_name?: string | null;
-        status?: string | null;
-      }[]
-    | null;
+  policies_detail?: SentList<{
+    id: string;
+    policy_number?: string | null;
+    customer_name?: string | null;
+    status?: string | null;
+  }>;
 }
 
 /** A sale, under the id of the policy it led to. */

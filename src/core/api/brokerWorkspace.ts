@@ -1,3 +1,4 @@
+import { listOf, recordOf, type SentList } from '../domain/json';
 import { api } from '../request';
 import type { PortfolioClient } from './agent';
 import type { CommissionStatement } from './broker';
@@ -23,8 +24,8 @@ export interface StaffInvitation {
 }
 
 export interface StaffRoster {
-  members?: readonly StaffMember[] | null;
-  pending_invitations?: readonly StaffInvitation[] | null;
+  members?: SentList<StaffMember>;
+  pending_invitations?: SentList<StaffInvitation>;
   /** Whether this person may invite and administer the firm's staff. */
   can_invite?: boolean | null;
 }
@@ -33,8 +34,8 @@ const book = PartnerBook.broker;
 
 const commissions = () =>
   api<{
-    accruals?: readonly CommissionRecord[] | null;
-    statements?: readonly CommissionStatement[] | null;
+    accruals?: SentList<CommissionRecord>;
+    statements?: SentList<CommissionStatement>;
   }>('/mobile/partner/broker/commissions');
 
 export interface NewBrokerClient {
@@ -59,10 +60,12 @@ export const BrokerWorkspaceApi = {
   createClient: (client: NewBrokerClient) =>
     post<PortfolioClient>('/mobile/broker/clients', client, { changes: 'clients' }),
   commissions,
-  statement: (id: string) => api<Readonly<Record<string, unknown>>>(path`/mobile/broker/statements/${id}`),
+  /** Beside what every statement says, whatever the server adds. */
+  statement: async (id: string) =>
+    recordOf(await api(path`/mobile/broker/statements/${id}`, { asSent: true })),
   commissionLedger: () =>
     withPolicyFacts(
-      commissions().then(({ accruals }) => accruals ?? []),
+      commissions().then(({ accruals }) => listOf(accruals)),
       book.policies(),
       ({ producer_id = null, producer_name = null }) => ({ producer_id, producer_name }),
     ),

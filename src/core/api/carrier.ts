@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { MinorAmount } from '../domain/purchaseRecords';
 import type { LocalizedValue } from '../domain/text';
 import { rows } from '../page';
@@ -29,16 +30,14 @@ export interface CarrierWorkItem {
   submitted_at?: string | null;
   carrier_name?: string | null;
   /** What this person may do on a claim now. */
-  actions?: readonly string[] | null;
-  capabilities?: readonly string[] | null;
-  approvals?:
-    | readonly {
-        role?: string | null;
-        decision?: string | null;
-        decided_at?: string | null;
-        actor_name?: string | null;
-      }[]
-    | null;
+  actions?: SentList<string>;
+  capabilities?: SentList<string>;
+  approvals?: SentList<{
+    role?: string | null;
+    decision?: string | null;
+    decided_at?: string | null;
+    actor_name?: string | null;
+  }>;
 }
 
 /** Lists carry the period and the net payable, the single record everything else. */
@@ -54,7 +53,7 @@ export interface PremiumSettlement {
   submitted_at?: string | null;
   paid_at?: string | null;
   bank_reference?: string | null;
-  items?: readonly SettlementItem[] | null;
+  items?: SentList<SettlementItem>;
 }
 
 export interface SettlementItem {
@@ -79,7 +78,7 @@ export interface Bordereau {
   carrier_reference?: string | null;
   rejection_reason?: string | null;
   /** Only on the single record. */
-  items?: readonly BordereauLine[] | null;
+  items?: SentList<BordereauLine>;
 }
 
 export interface BordereauLine {

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { api, apiList } from '../request';
 import { path, post, trimmed } from './calls';
@@ -10,15 +11,13 @@ export interface CarrierQuoteRequest {
   requested_at?: string | null;
   response_due_at?: string | null;
   responded_at?: string | null;
-  sla?:
-    | readonly { label?: string | null; deadline_label?: string | null; breached_at?: string | null }[]
-    | null;
+  sla?: SentList<{ label?: string | null; deadline_label?: string | null; breached_at?: string | null }>;
   case_status?: string | null;
   case_family?: string | null;
   case_subtype?: string | null;
   notes?: string | null;
   risk_snapshot?: Readonly<Record<string, unknown>> | null;
-  responses?: readonly CarrierResponse[] | null;
+  responses?: SentList<CarrierResponse>;
 }
 
 export interface CarrierResponse {
@@ -27,8 +26,8 @@ export interface CarrierResponse {
   /** None on a decline. */
   total_minor?: MinorAmount;
   decline_reason_code?: string | null;
-  premium_breakdown?: readonly PremiumLine[] | null;
-  conditions?: readonly { text?: string | null }[] | null;
+  premium_breakdown?: SentList<PremiumLine>;
+  conditions?: SentList<{ text?: string | null }>;
   valid_until?: string | null;
 }
 

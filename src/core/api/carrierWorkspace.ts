@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { MinorAmount } from '../domain/purchaseRecords';
 import type { LocalizedValue } from '../domain/text';
 import { api, apiList } from '../request';
@@ -15,14 +16,12 @@ export interface CarrierProduct {
   effective_until?: string | null;
   carrier_name?: string | null;
   policies_in_force?: number | null;
-  tariffs?:
-    | readonly {
-        id: string;
-        version?: string | number | null;
-        status?: string | null;
-        effective_from?: string | null;
-      }[]
-    | null;
+  tariffs?: SentList<{
+    id: string;
+    version?: string | number | null;
+    status?: string | null;
+    effective_from?: string | null;
+  }>;
   /** Whether this person may pause and resume its sale. */
   can_toggle?: boolean | null;
 }
@@ -62,18 +61,16 @@ export interface CarrierClaim {
   estimated_loss_minor?: MinorAmount;
   approved_amount_minor?: MinorAmount;
   /** What this person may do with the claim now. */
-  actions?: readonly string[] | null;
+  actions?: SentList<string>;
   pending_decision?: ClaimDecisionProposal | null;
   deductible_minor?: MinorAmount;
-  deductibles?:
-    | readonly {
-        name?: LocalizedValue;
-        code?: string | null;
-        deductible_minor?: MinorAmount;
-        limit_minor?: MinorAmount;
-      }[]
-    | null;
-  timeline?: readonly { occurred_at?: string | null; to_status?: string | null }[] | null;
+  deductibles?: SentList<{
+    name?: LocalizedValue;
+    code?: string | null;
+    deductible_minor?: MinorAmount;
+    limit_minor?: MinorAmount;
+  }>;
+  timeline?: SentList<{ occurred_at?: string | null; to_status?: string | null }>;
 }
 
 export interface ClaimDecision {
@@ -147,9 +144,7 @@ export const CarrierWorkspaceApi = {
   proposals: () => apiList<CarrierProposal>(`${BASE}/proposals`),
   policies: () => apiList<PartnerPolicy>(`${BASE}/policies`),
   payments: () =>
-    api<{ items?: readonly CarrierPayment[] | null; summary?: ReconciliationSummary | null }>(
-      `${BASE}/payments`,
-    ),
+    api<{ items?: SentList<CarrierPayment>; summary?: ReconciliationSummary | null }>(`${BASE}/payments`),
   partners: () => apiList<DistributionPartner>(`${BASE}/partners`),
 
   approveIssuance: (id: string, approval: { carrier_reference?: string } = {}) =>

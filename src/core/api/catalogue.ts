@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { LocalizedValue } from '../domain/text';
 import { api, apiList } from '../request';
 import { path } from './calls';
@@ -12,8 +13,8 @@ export interface RiskAssetType {
 export interface CatalogueLine {
   code?: string | null;
   description?: LocalizedValue;
-  coverages?: readonly { code?: string | null; name?: LocalizedValue }[] | null;
-  exclusions?: readonly { code?: string | null; name?: LocalizedValue }[] | null;
+  coverages?: SentList<{ code?: string | null; name?: LocalizedValue }>;
+  exclusions?: SentList<{ code?: string | null; name?: LocalizedValue }>;
 }
 
 /** One short attempt: the app can do without the answer. */

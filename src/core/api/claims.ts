@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { MinorAmount } from '../domain/purchaseRecords';
 import { api, apiList } from '../request';
 import { path, post, put, type WriteOptions } from './calls';
@@ -17,8 +18,8 @@ export interface ClaimRecord {
   carrier_logo_url?: string | null;
   estimated_loss_minor?: MinorAmount;
   approved_amount_minor?: MinorAmount;
-  allowed_actions?: readonly string[] | null;
-  timeline?: readonly Partial<ClaimTimelineEvent>[] | null;
+  allowed_actions?: SentList<string>;
+  timeline?: SentList<Partial<ClaimTimelineEvent>>;
 }
 
 export interface ClaimTimelineEvent {

@@ -35,12 +35,14 @@ export const Customer360Api = {
   async overview(customerId: string): Promise<Customer360Overview | null> {
     const answer = await api<Customer360Overview | null>(path`/customers/${customerId}/overview`);
     if (!answer) return null;
-    const { policies, claims, beneficiaries } = answer;
+    const { kyc, policies, claims, beneficiaries, timeline } = answer;
     return {
       ...answer,
+      kyc: rows(kyc),
       policies: rows(policies),
       claims: rows(claims),
       beneficiaries: rows(beneficiaries),
+      timeline: rows(timeline),
     };
   },
 };

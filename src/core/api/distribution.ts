@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { LocalizedValue } from '../domain/text';
 import { apiList } from '../request';
 
@@ -10,7 +11,7 @@ export interface SellableProduct {
   commission_basis_points?: number | null;
   requires_carrier_approval?: boolean | null;
   /** Why it may not be sold. */
-  reasons?: readonly string[] | null;
+  reasons?: SentList<string>;
 }
 
 /** The products that a partner may sell. */

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { api } from '../request';
 import { patch, post } from './calls';
 
@@ -26,9 +27,9 @@ export interface KycSubmission {
   expired_at?: string | null;
   kyc_level?: string | null;
   submitted_at?: string | null;
-  documents?: readonly KycDocument[] | null;
-  requirements?: readonly KycRequirement[] | null;
-  missing_requirements?: readonly string[] | null;
+  documents?: SentList<KycDocument>;
+  requirements?: SentList<KycRequirement>;
+  missing_requirements?: SentList<string>;
   remediation_reason?: string | null;
   notes?: string | null;
 }
@@ -39,7 +40,7 @@ export interface KycRecord {
   date_of_birth?: string | null;
   national_id_number?: string | null;
   city?: string | null;
-  identifiers?: readonly KycIdentifier[] | null;
+  identifiers?: SentList<KycIdentifier>;
   submission?: KycSubmission | null;
 }
 

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { api, apiList } from '../request';
 import { path, post } from './calls';
 
@@ -9,7 +10,7 @@ export interface LeadRecord {
   product_interest?: string | null;
   status?: string | null;
   /** The stages that the server allows next. */
-  next_statuses?: readonly string[] | null;
+  next_statuses?: SentList<string>;
   lost_reason?: string | null;
   notes?: string | null;
   source?: string | null;
@@ -18,7 +19,7 @@ export interface LeadRecord {
   assigned_user_id?: string | null;
   converted_customer_id?: string | null;
   created_at?: string | null;
-  activities?: readonly LeadActivityEntry[] | null;
+  activities?: SentList<LeadActivityEntry>;
 }
 
 /** As a broker's firm writes down somebody new. */

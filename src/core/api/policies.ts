@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type {
   CoverageSnapshot,
   MinorAmount,
@@ -36,11 +37,11 @@ export interface PolicyRecord {
   proposal?: { offer?: OfferRecord | null } | null;
   proposal_id?: string | null;
   certificate_number?: string | null;
-  documents?: readonly PolicyDocument[] | null;
+  documents?: SentList<PolicyDocument>;
   delivery?: { id: string; status?: string | null; tracking_code?: string | null } | null;
   risk_asset?: { label?: string | null; registration_number?: string | null } | null;
   insured_object?: string | InsuredObject | null;
-  allowed_actions?: readonly string[] | null;
+  allowed_actions?: SentList<string>;
 }
 
 export interface PolicyCoverage extends CoverageSnapshot {
@@ -75,7 +76,7 @@ export interface ServiceRequestRecord {
   type?: string | null;
   status?: string | null;
   reason?: string | null;
-  timeline?: readonly { id: string; label?: string | null; description?: string | null }[] | null;
+  timeline?: SentList<{ id: string; label?: string | null; description?: string | null }>;
 }
 
 export interface ServiceRequestInput {
@@ -99,7 +100,7 @@ export interface BeneficiarySetVersion {
   set_version?: number | null;
   effective_from?: string | null;
   reason?: string | null;
-  designations?: readonly { full_name?: string | null; allocation_pct?: number | string | null }[] | null;
+  designations?: SentList<{ full_name?: string | null; allocation_pct?: number | string | null }>;
 }
 
 /** The customer's own policies, beside what `WalletApi` holds. */

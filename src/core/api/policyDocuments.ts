@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { api } from '../request';
 import { path } from './calls';
 
@@ -26,18 +27,18 @@ export interface PolicyDocumentRecord {
 
 export interface DocumentGroupRecord {
   group?: DocumentGroup | string | null;
-  documents?: readonly PolicyDocumentRecord[] | null;
+  documents?: SentList<PolicyDocumentRecord>;
   /** Earlier versions. */
-  history?: readonly PolicyDocumentRecord[] | null;
+  history?: SentList<PolicyDocumentRecord>;
 }
 
 export interface PolicyDocumentSet {
-  groups?: readonly DocumentGroupRecord[] | null;
-  packs?: readonly { items?: readonly { state?: string | null }[] | null }[] | null;
+  groups?: SentList<DocumentGroupRecord>;
+  packs?: SentList<{ items?: SentList<{ state?: string | null }> }>;
   /** Says that there is a pack; its link is asked for when it is wanted. */
   pack_download_url?: string | null;
   /** Files that the customer sent in. */
-  evidence?: readonly { id: string; category?: string | null; uploaded_at?: string | null }[] | null;
+  evidence?: SentList<{ id: string; category?: string | null; uploaded_at?: string | null }>;
 }
 
 type Filters = Readonly<Record<string, string | number | boolean | null | undefined>>;

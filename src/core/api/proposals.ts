@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { ProposalChecklist, ProposalRecord } from '../domain/purchaseRecords';
 import { api, apiPage } from '../request';
 import { path, post, put, trimmed } from './calls';
@@ -10,7 +11,7 @@ export interface ProposalDocument {
 }
 
 export interface DisclosureQuestionnaire {
-  questions?: readonly DisclosureQuestion[] | null;
+  questions?: SentList<DisclosureQuestion>;
 }
 
 export interface DisclosureQuestion {

@@ -1,4 +1,5 @@
 import { toBase64 } from '@/platform/base64';
+import type { SentList } from '../domain/json';
 import type { MinorAmount, QuoteRecord, QuoteResult } from '../domain/purchaseRecords';
 import type { LocalizedValue } from '../domain/text';
 import { api, apiFile, apiList } from '../request';
@@ -8,9 +9,9 @@ import type { CarrierQuoteRequest } from './carrierQuoteRequests';
 /** The offers of a quote side by side, as the server sees them. */
 export interface QuoteComparison {
   id: string;
-  offers?: readonly ComparedOffer[] | null;
-  coverages?: readonly ComparedCover[] | null;
-  exclusions?: readonly ComparedExclusion[] | null;
+  offers?: SentList<ComparedOffer>;
+  coverages?: SentList<ComparedCover>;
+  exclusions?: SentList<ComparedExclusion>;
   lowest_total_offer_id?: string | null;
   is_expired?: boolean | null;
 }
@@ -30,20 +31,18 @@ export interface ComparedOffer {
 export interface ComparedCover {
   code: string;
   name?: LocalizedValue;
-  by_offer?:
-    | readonly {
-        offer_id: string;
-        included?: boolean | null;
-        limit_minor?: MinorAmount;
-        deductible_minor?: MinorAmount;
-      }[]
-    | null;
+  by_offer?: SentList<{
+    offer_id: string;
+    included?: boolean | null;
+    limit_minor?: MinorAmount;
+    deductible_minor?: MinorAmount;
+  }>;
 }
 
 export interface ComparedExclusion {
   code: string;
   name?: LocalizedValue;
-  by_offer?: readonly { offer_id: string; applies?: boolean | null }[] | null;
+  by_offer?: SentList<{ offer_id: string; applies?: boolean | null }>;
 }
 
 export interface QuoteDocument {

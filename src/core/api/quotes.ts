@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import type { QuoteRecord, QuoteResult, SavedQuoteSummary } from '../domain/purchaseRecords';
 import { api, apiPage } from '../request';
 import { path, post, remove } from './calls';
@@ -5,7 +6,7 @@ import { withQuote } from './quoteWorkflow';
 
 export interface SavedQuote extends QuoteResult {
   summary?: SavedQuoteSummary | null;
-  allowed_actions?: readonly string[] | null;
+  allowed_actions?: SentList<string>;
 }
 
 /** Either the quote itself, or the id of the quote to load. */

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { environmentConfig, type LegalDocuments } from '../environment';
 import { api } from '../request';
 import { path, post } from './calls';
@@ -18,7 +19,7 @@ export interface RuntimeBootstrap {
   } | null;
   environment?: { banner?: string | null } | null;
   legal?: LegalDocuments | null;
-  services?: readonly { key: string; status?: string | null; message?: string | null }[] | null;
+  services?: SentList<{ key: string; status?: string | null; message?: string | null }>;
 }
 
 export interface TelemetryEvent {

@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { api, apiList } from '../request';
 import { patch } from './calls';
 
@@ -9,7 +10,7 @@ export interface UserSettings {
 
 export interface Timezone {
   readonly timezone: string;
-  readonly countries?: readonly string[] | null;
+  readonly countries?: SentList<string>;
 }
 
 /** The person's own settings. */

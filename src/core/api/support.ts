@@ -1,3 +1,4 @@
+import type { SentList } from '../domain/json';
 import { api, apiList } from '../request';
 import { path, post } from './calls';
 import { timeFor } from './uploads';
@@ -25,8 +26,8 @@ export interface SupportCase {
   category?: string | null;
   priority?: string | null;
   created_at?: string | null;
-  messages?: readonly SupportMessage[] | null;
-  attachments?: readonly SupportAttachment[] | null;
+  messages?: SentList<SupportMessage>;
+  attachments?: SentList<SupportAttachment>;
 }
 
 export interface NewSupportCase {

@@ -1,4 +1,5 @@
 import { existing } from '../apiError';
+import type { SentList } from '../domain/json';
 import { allPages } from '../page';
 import { api, apiPage } from '../request';
 import { path, post, put } from './calls';
@@ -9,7 +10,7 @@ export interface DeliveryRecord extends Partial<DeliveryAddress> {
   id: string;
   tracking_code?: string | null;
   status?: string | null;
-  timeline?: readonly { label?: string | null; complete?: boolean | null }[] | null;
+  timeline?: SentList<{ label?: string | null; complete?: boolean | null }>;
 }
 
 export interface DeliveryAddress {

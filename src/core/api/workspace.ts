@@ -1,3 +1,4 @@
+import { isRecord } from '../domain/json';
 import { rows } from '../page';
 import { api } from '../request';
 import { path } from './calls';
@@ -39,7 +40,9 @@ export const WorkspaceApi = {
     return { ...answer, metrics: rows(answer.metrics), modules: rows(answer.modules) };
   },
   module: async (name: string): Promise<WorkspaceModuleTable> => {
-    const answer = await api<Partial<WorkspaceModuleTable>>(path`/mobile/workspace/modules/${name}`);
-    return { ...answer, columns: rows(answer.columns), rows: rows(answer.rows) };
+    const answer = await api<Partial<WorkspaceModuleTable>>(path`/mobile/workspace/modules/${name}`, {
+      asSent: true,
+    });
+    return { ...answer, columns: rows(answer.columns), rows: rows(answer.rows).filter(isRecord) };
   },
 };

@@ -1,4 +1,5 @@
 import { copyText } from '@/i18n/copyText';
+import { listOf, type SentList } from './json';
 import { num } from './num';
 import { openableUrl } from './openableUrl';
 import type { CoverageSnapshot, WordingRecord } from './purchaseRecords';
@@ -24,9 +25,8 @@ export interface CoverageSummary {
 }
 
 /** The entries of a list that may be missing, and whose entries may be null. */
-function entries<T extends object>(list: readonly (T | null)[] | null | undefined): Partial<T>[] {
-  return Array.isArray(list) ? list.map((entry) => entry ?? {}) : [];
-}
+const entries = <T extends object>(list: SentList<T | null> | undefined): Partial<T>[] =>
+  listOf(list).map((entry) => entry ?? {});
 
 /** The display form of the covers of an offer or a policy. */
 export function normalizeCoverage(

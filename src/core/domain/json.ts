@@ -24,7 +24,14 @@ export function writtenText(value: unknown): string | null {
   return textOf(value)?.trim() || null;
 }
 
-export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+/** A list in a record as it came: where there is none, servers write anything. `listOf` reads it. */
+export type SentList<T> = readonly T[] | string | number | null;
+
+export function listOf<T>(value: SentList<T> | undefined): readonly T[];
+export function listOf(value: unknown): readonly unknown[];
+export function listOf(value: unknown): readonly unknown[] {
+  return Array.isArray(value) ? value : [];
+}
 
 export const numberOf = (value: unknown): number | undefined =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;

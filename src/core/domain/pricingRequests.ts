@@ -1,6 +1,7 @@
 import { fillIn } from '@/i18n/copyText';
 import type { CarrierOfferSubmission, CarrierQuoteRequest, PremiumLine } from '../api/carrierQuoteRequests';
 import { instantOf, isValidIsoDate, looksLikeIsoDate } from './isoDate';
+import { listOf } from './json';
 import { statusCode } from './statuses';
 import type { StatusTone } from './tones';
 
@@ -39,7 +40,7 @@ export function caseKindParts({ case_family, case_subtype }: Request) {
 }
 
 export function slaLabel({ sla }: Request): 'REGULATORY_DEADLINE' | 'PLATFORM_SLA' | null {
-  const labels = (sla ?? []).map(({ label, deadline_label }) => statusCode(label || deadline_label));
+  const labels = listOf(sla).map(({ label, deadline_label }) => statusCode(label || deadline_label));
   if (labels.includes('REGULATORY_DEADLINE')) return 'REGULATORY_DEADLINE';
   return labels.some(Boolean) ? 'PLATFORM_SLA' : null;
 }
@@ -57,7 +58,7 @@ export function slaState(
   const without = (state: SlaState) => ({ state, hoursLeft: null });
   if (!isOpenCarrierRequest(request)) return without(request.responded_at ? 'met' : 'none');
   const breached = { state: 'breached', hoursLeft: 0 } as const;
-  if (request.sla?.some(({ breached_at }) => breached_at)) return breached;
+  if (listOf(request.sla).some(({ breached_at }) => breached_at)) return breached;
   if (caseWaitingState(request)) return without('paused');
   const hours = (Date.parse(request.response_due_at ?? '') - now) / HOUR_MS;
   if (Number.isNaN(hours)) return without('none');

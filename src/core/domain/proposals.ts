@@ -1,6 +1,6 @@
 import { copyText } from '@/i18n/copyText';
 import type { ApiError } from '../apiError';
-import { listOf } from './json';
+import { listOf, type SentList } from './json';
 import type { ProposalRecord } from './purchaseRecords';
 import { statusCode } from './statuses';
 import { localized } from './text';
@@ -31,10 +31,9 @@ export function draftBucket(status: string | null | undefined): ProposalBucket {
 const RECEIVED = ['UPLOADED', 'REVIEWING', 'ACCEPTED', 'VERIFIED'];
 
 /** The share of a proposal's documents that are in, from 0 to 1. */
-export function checklistProgress(
-  documents: readonly { status?: string | null }[] | null | undefined,
-): number | null {
-  if (!documents?.length) return null;
+export function checklistProgress(sent: SentList<{ status?: string | null }> | undefined): number | null {
+  const documents = listOf(sent);
+  if (documents.length === 0) return null;
   const received = documents.filter(({ status }) => RECEIVED.includes(statusCode(status)));
   return Math.round((received.length / documents.length) * 100) / 100;
 }
@@ -75,7 +74,7 @@ export const PROPOSAL_WITHDRAWABLE: readonly string[] = [
   'APPROVED',
 ];
 
-type Codes = readonly string[] | null | undefined;
+type Codes = SentList<string> | undefined;
 
 /** What the server says of a transition; null when it names none at all. */
 function transitionAllowed(transitions: Codes, transition: string): boolean | null {

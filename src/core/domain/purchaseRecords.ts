@@ -1,3 +1,4 @@
+import type { SentList } from './json';
 import type { LocalizedValue } from './text';
 
 /*
@@ -49,10 +50,10 @@ export interface DiscountFields {
 }
 
 export interface CoverageSnapshot extends DiscountFields {
-  coverages?: readonly (CoverRecord | null)[] | null;
-  exclusions?: readonly ({ code?: string | number | null; name?: LocalizedValue } | null)[] | null;
-  documents?: readonly (WordingRecord | null)[] | null;
-  wording_documents?: readonly (WordingRecord | null)[] | null;
+  coverages?: SentList<CoverRecord | null>;
+  exclusions?: SentList<{ code?: string | number | null; name?: LocalizedValue } | null>;
+  documents?: SentList<WordingRecord | null>;
+  wording_documents?: SentList<WordingRecord | null>;
   policy_wording_url?: string | null;
   wording_url?: string | null;
   excess_minor?: MinorAmount;
@@ -88,8 +89,8 @@ export interface OfferRecord extends DiscountFields {
   carrier_logo_url?: string | null;
   product?: { name?: LocalizedValue; line_code?: string | null } | null;
   coverage_snapshot?: CoverageSnapshot | null;
-  payment_options?: readonly (string | { code?: string | null } | null)[] | null;
-  payment_methods?: readonly (string | { code?: string | null } | null)[] | null;
+  payment_options?: SentList<string | { code?: string | null } | null>;
+  payment_methods?: SentList<string | { code?: string | null } | null>;
   /** The quote it came from, on an offer inside a proposal or a policy. */
   quote?: { line_code?: string | null; risk_facts?: RiskFacts | null } | null;
 }
@@ -160,13 +161,15 @@ export interface ProposalRecord {
   offer_id?: string | null;
   quote_offer_id?: string | null;
   policy_id?: string | null;
-  required_documents?: readonly RequiredDocument[] | null;
-  documents?:
-    | readonly { requirement_code?: string | null; status?: string | null; review_notes?: string | null }[]
-    | null;
+  required_documents?: SentList<RequiredDocument>;
+  documents?: SentList<{
+    requirement_code?: string | null;
+    status?: string | null;
+    review_notes?: string | null;
+  }>;
   counteroffer?: { total_minor?: MinorAmount; notes?: string | null } | null;
-  underwriting_case?: { decisions?: readonly { notes?: string | null }[] | null } | null;
-  allowed_actions?: readonly string[] | null;
+  underwriting_case?: { decisions?: SentList<{ notes?: string | null }> } | null;
+  allowed_actions?: SentList<string>;
   created_at?: string | null;
   updated_at?: string | null;
   submitted_at?: string | null;
@@ -180,13 +183,13 @@ export interface ProposalRecord {
 
 export interface ProposalChecklist {
   status?: string | null;
-  available_transitions?: readonly string[] | null;
-  blocking?: readonly string[] | null;
+  available_transitions?: SentList<string>;
+  blocking?: SentList<string>;
   information_request?: {
     message?: string | null;
-    items?: readonly { code?: string | null; description?: string | null }[] | null;
+    items?: SentList<{ code?: string | null; description?: string | null }>;
   } | null;
-  required_documents?: readonly RequiredDocument[] | null;
+  required_documents?: SentList<RequiredDocument>;
 }
 
 export interface PaymentRecord {
@@ -203,7 +206,7 @@ export interface PaymentRecord {
   provider_reference?: string | null;
   created_at?: string | null;
   updated_at?: string | null;
-  allowed_actions?: readonly string[] | null;
+  allowed_actions?: SentList<string>;
 }
 
 export interface PurchaseRecord {

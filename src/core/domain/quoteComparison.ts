@@ -1,4 +1,5 @@
 import type { ComparedOffer, QuoteComparison } from '../api/quoteWorkflow';
+import { listOf } from './json';
 import { num } from './num';
 import { nameOf } from './text';
 
@@ -29,8 +30,8 @@ export function comparisonRows(
   language: string = 'en',
   marks: typeof MARKS = MARKS,
 ): ComparisonRow[] {
-  const offers = comparison.offers ?? [];
-  const covers = comparison.coverages ?? [];
+  const offers = listOf(comparison.offers);
+  const covers = listOf(comparison.coverages);
   const lowestTotal = Math.min(
     ...offers.map((offer) => num(offer.total_minor)).filter((total) => total !== null),
   );
@@ -49,7 +50,7 @@ export function comparisonRows(
         label: nameOf(cover.name, cover.code, language),
         section,
         cells: offers.map(({ offer_id }) => {
-          const entry = cover.by_offer?.find((candidate) => candidate.offer_id === offer_id);
+          const entry = listOf(cover.by_offer).find((candidate) => candidate.offer_id === offer_id);
           if (!entry || entry.included === false) return { text: marks.notIncluded };
           const minor = num(entry[amount]);
           return minor === null ? { text: notStated } : { minor };
@@ -78,13 +79,15 @@ export function comparisonRows(
     ),
     ...coverRows('limits', 'limit', 'limit_minor', marks.included),
     ...coverRows('deductibles', 'deductible', 'deductible_minor', marks.none),
-    ...(comparison.exclusions ?? []).map(
+    ...listOf(comparison.exclusions).map(
       (exclusion): ComparisonRow => ({
         key: `exclusion:${exclusion.code}`,
         label: nameOf(exclusion.name, exclusion.code, language),
         section: 'exclusions',
         cells: offers.map(({ offer_id }) => {
-          const applies = exclusion.by_offer?.some((entry) => entry.offer_id === offer_id && entry.applies);
+          const applies = listOf(exclusion.by_offer).some(
+            (entry) => entry.offer_id === offer_id && entry.applies,
+          );
           return { text: applies ? marks.applies : marks.none };
         }),
       }),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BeneficiaryApi } from '@/core/api/policies';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { Text } from '@/ui/Text';
@@ -19,8 +20,8 @@ export function BeneficiaryHistory({ policyId }: { policyId: string }) {
           .join(' · ')}
       </Text>
       <Text type="meta" color={colors.neutral600}>
-        {designations
-          ?.map((person) => `${person.full_name || '—'} ${beneficiaryShare(person, translator)}`)
+        {listOf(designations)
+          .map((person) => `${person.full_name || '—'} ${beneficiaryShare(person, translator)}`)
           .join(', ')}
       </Text>
     </View>

@@ -8,7 +8,7 @@ import { colors } from '@/ui/theme';
 /** What the customer has sent in, told apart from what the insurer issued. */
 export function UploadedFiles({ files }: { files: PolicyDocumentSet['evidence'] }) {
   const { t, td, date } = useTranslation();
-  const sent = rows<NonNullable<typeof files>[number]>(files);
+  const sent = rows(files);
   if (sent.length === 0) return null;
   // What was sent for an application is filed as "PROPOSAL_" and the paper.
   const paper = (category?: string | null) => {

@@ -4,6 +4,7 @@ import type {
   PolicyDocumentRecord,
   PolicyDocumentSet,
 } from '@/core/api/policyDocuments';
+import { listOf } from '@/core/domain/json';
 import { statusCode } from '@/core/domain/statuses';
 import type { StatusTone } from '@/core/domain/tones';
 import { rows } from '@/core/page';
@@ -73,6 +74,6 @@ export function contentOf(set: PolicyDocumentSet | undefined, group: DocumentGro
 
 /** How many documents the insurer has yet to supply. */
 export function awaitingCount({ packs }: PolicyDocumentSet): number {
-  const items = (packs ?? []).flatMap((pack) => pack.items ?? []);
+  const items = listOf(packs).flatMap((pack) => listOf(pack.items));
   return items.filter(({ state }) => state === 'AWAITING_CARRIER_DOCUMENT').length;
 }

@@ -1,5 +1,6 @@
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { path } from '@/core/api/calls';
+import { listOf } from '@/core/domain/json';
 import { environmentConfig } from '@/core/environment';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,7 +18,7 @@ async function loadStatement(id: string) {
     BrokerWorkspaceApi.commissions(),
     BrokerWorkspaceApi.statement(id).catch(() => ({})),
   ]);
-  const statement = statements?.find((each) => each.id === id);
+  const statement = listOf(statements).find((each) => each.id === id);
   return statement ? { statement, record } : null;
 }
 

@@ -1,5 +1,6 @@
 import { BrokerApi } from '@/core/api/broker';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { listOf } from '@/core/domain/json';
 import { policyStatusInfo } from '@/core/domain/statuses';
 import type { ClaimablePolicy } from '../book/assistedClaim';
 
@@ -16,7 +17,7 @@ export async function claimablePolicies(
 
 async function policiesOf(customerId: string) {
   const { full_name, party_id, policies_detail } = await BrokerApi.client(customerId);
-  return (policies_detail ?? []).map((policy) => ({
+  return listOf(policies_detail).map((policy) => ({
     ...policy,
     customer_name: policy.customer_name ?? full_name,
     party_id,

@@ -1,3 +1,4 @@
+import { listOf } from '@/core/domain/json';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -74,7 +75,7 @@ export function IssuanceSections({ record: { item, proposal, payments }, policyN
 
       <DetailHistory
         title={t('cdApprovals')}
-        items={(item.approvals ?? []).map(({ role, decision, decided_at, actor_name }, index) => ({
+        items={listOf(item.approvals).map(({ role, decision, decided_at, actor_name }, index) => ({
           key: String(index),
           when: decided_at,
           text: joined(code(role), code(decision)),

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CarrierProduct } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { localized } from '@/core/domain/text';
 import type { StatusTone } from '@/core/domain/tones';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -28,7 +29,7 @@ export function ProductCard({ product, onChanged }: Props) {
   const code = useCode();
   const lineName = useLineName();
   const { id, name, status, tariffs, policies_in_force } = product;
-  const tariff = tariffs?.find((each) => each.status === 'APPROVED');
+  const tariff = listOf(tariffs).find((each) => each.status === 'APPROVED');
   return (
     <Card>
       <View style={styles.title}>

@@ -1,4 +1,5 @@
 import type { CarrierWorkItem } from '@/core/api/carrier';
+import { listOf } from '@/core/domain/json';
 
 const OPEN = ['REQUESTED', 'CARRIER_REVIEW', 'PENDING'];
 
@@ -6,6 +7,8 @@ export const isDecidable = ({ status }: CarrierWorkItem): boolean => OPEN.includ
 
 /** What somebody may do with a case: what the case itself allows, else what their role does. */
 export function issuanceRights(item: CarrierWorkItem, mayDecide: boolean) {
-  const may = (action: string) => isDecidable(item) && (item.capabilities?.includes(action) ?? mayDecide);
+  const { capabilities } = item;
+  const may = (action: string) =>
+    isDecidable(item) && (capabilities == null ? mayDecide : listOf(capabilities).includes(action));
   return { approve: may('approve'), reject: may('reject') };
 }

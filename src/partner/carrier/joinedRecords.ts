@@ -1,5 +1,6 @@
 import { CarrierApi, type CarrierWorkItem } from '@/core/api/carrier';
 import { type CarrierPayment, type CarrierProposal, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 
 /** An application's number is what its issuance case and its payments know it by. */
 const belongTo = (reference?: string | null) => ({
@@ -13,7 +14,7 @@ const belongTo = (reference?: string | null) => ({
 /** Payments only stand beside the record: a list that does not come counts as empty. */
 const paymentsIfAny = async () => {
   const { items } = await CarrierWorkspaceApi.payments().catch(() => ({ items: null }));
-  return items ?? [];
+  return listOf(items);
 };
 
 export interface IssuanceRecord {

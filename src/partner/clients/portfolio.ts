@@ -1,6 +1,7 @@
 import type { PortfolioClient } from '@/core/api/agent';
 import type { PartnerPolicy } from '@/core/api/partnerBook';
 import { exactDaysUntil } from '@/core/domain/dates';
+import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import type { CopyKey } from '@/i18n/en';
 import type { Translator } from '@/i18n/useTranslation';
@@ -120,9 +121,13 @@ export function portfolioMatchers(
     policiesOf(index, client).some(test);
   return {
     carrier_id: (client, id) =>
-      client.carrier_ids?.includes(id) ?? holds(client, ({ carrier_id }) => carrier_id === id),
+      client.carrier_ids == null
+        ? holds(client, ({ carrier_id }) => carrier_id === id)
+        : listOf(client.carrier_ids).includes(id),
     line_code: (client, line) =>
-      client.line_codes?.includes(line) ?? holds(client, ({ line_code }) => line_code === line),
+      client.line_codes == null
+        ? holds(client, ({ line_code }) => line_code === line)
+        : listOf(client.line_codes).includes(line),
     policy_status: (client, code) => holds(client, ({ status }) => status === code),
     customer_type: ({ customer_type }, type) => customer_type === type,
     ownership: ({ ownership, origin_locked }, value) =>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AgentApi, type AgentProfile } from '@/core/api/agent';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { agentWord } from '@/partner/agent/agentStatus';
 import { payoutPhone } from '@/partner/agent/payoutPhone';
@@ -74,7 +75,7 @@ function ProfileForm({ saved, onSaved }: { saved: AgentProfile; onSaved: (profil
       <TextField label={t('agNationalId')} {...field('national_id_number')} />
       <TextField label={t('agCommissionMomo')} keyboardType="phone-pad" {...field('momo_phone_e164')} />
       <View>
-        {compliance_items?.map((item) => (
+        {listOf(compliance_items).map((item) => (
           <Step key={item.label} label={item.label ?? ''} complete={item.status === 'COMPLETE'} />
         ))}
       </View>

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { listOf } from '@/core/domain/json';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,7 +18,7 @@ import { Section } from '@/ui/kit/Section';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
-const loadStatements = async () => (await BrokerWorkspaceApi.commissions()).statements ?? [];
+const loadStatements = async () => listOf((await BrokerWorkspaceApi.commissions()).statements);
 
 export default function BrokerCommissions() {
   const params = useLocalSearchParams();

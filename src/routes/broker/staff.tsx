@@ -1,4 +1,10 @@
-import { BrokerWorkspaceApi, type StaffInvitation, type StaffRoster } from '@/core/api/brokerWorkspace';
+import {
+  BrokerWorkspaceApi,
+  type StaffInvitation,
+  type StaffMember,
+  type StaffRoster,
+} from '@/core/api/brokerWorkspace';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InviteStaff } from '@/partner/broker/InviteStaff';
 import { joined } from '@/partner/joined';
@@ -15,7 +21,7 @@ import { ListRows } from '@/ui/list/ListRows';
 import { Text } from '@/ui/Text';
 
 const isDeserted = ({ members, pending_invitations }: StaffRoster) =>
-  !members?.length && !pending_invitations?.length;
+  listOf(members).length === 0 && listOf(pending_invitations).length === 0;
 
 export default function BrokerStaffScreen() {
   const { t } = useTranslation();
@@ -32,7 +38,7 @@ export default function BrokerStaffScreen() {
       >
         {({ members, pending_invitations, can_invite }) => (
           <>
-            {Boolean(members?.length) && <Members members={members ?? []} />}
+            {listOf(members).length > 0 && <Members members={listOf(members)} />}
             <Section title={t('brInviteStaff')}>
               {can_invite ? (
                 <InviteStaff onInvited={roster.reload} />
@@ -43,7 +49,9 @@ export default function BrokerStaffScreen() {
               )}
             </Section>
             {/* Below the form: the next one would push the new code out of sight. */}
-            {Boolean(pending_invitations?.length) && <Invitations invitations={pending_invitations ?? []} />}
+            {listOf(pending_invitations).length > 0 && (
+              <Invitations invitations={listOf(pending_invitations)} />
+            )}
           </>
         )}
       </StatePanel>
@@ -51,7 +59,7 @@ export default function BrokerStaffScreen() {
   );
 }
 
-function Members({ members }: { members: NonNullable<StaffRoster['members']> }) {
+function Members({ members }: { members: readonly StaffMember[] }) {
   const { t, td, date } = useTranslation();
   const role = (code?: string | null) => td(`role_${code}`, code);
   const status = (code?: string | null) => td(`memberStatus_${code}`, code);

@@ -1,4 +1,5 @@
 import { CarrierApi } from '@/core/api/carrier';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { useCarrierTabs } from '@/partner/carrier/useCarrierTabs';
@@ -50,7 +51,7 @@ function Claims() {
         title: claim.reference ?? '',
         subtitle: joined(claim.subject, code(claim.priority)),
         status: joined(
-          claim.actions?.includes('approve_decision') && t('caDecisionAwaiting'),
+          listOf(claim.actions).includes('approve_decision') && t('caDecisionAwaiting'),
           status(claim.status),
         ),
         to: { pathname: '/carrier/claims/[id]', params: { id: claim.id } },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CarrierWorkspaceApi, type ReconciliationSummary } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import { statusCode } from '@/core/domain/statuses';
 import { colon, fcfa } from '@/i18n/format';
@@ -31,7 +32,7 @@ function Payments() {
   const byCode = useCodeFilter();
   const reconciliation = useReconciliation();
   const { data, ...load } = useLoad(CarrierWorkspaceApi.payments, [], ['payments', 'issuance']);
-  const items = data && (data.items ?? []);
+  const items = data && listOf(data.items);
   return (
     <ListScreen
       list="carrier.payments"

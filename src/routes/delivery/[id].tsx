@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 import { WalletApi } from '@/core/api/wallet';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -28,7 +29,7 @@ export default function Delivery() {
             <Text type="cardTitle">{recipient_name}</Text>
             <Text color={colors.neutral700}>{[address_line, city].filter(Boolean).join(', ')}</Text>
             <View>
-              {timeline?.map(({ label, complete }, index) => (
+              {listOf(timeline).map(({ label, complete }, index) => (
                 <Step key={index} label={label ?? ''} complete={complete ?? false} />
               ))}
             </View>

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
+import { listOf } from '@/core/domain/json';
 import { canWithdrawProposal } from '@/core/domain/proposals';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
@@ -68,7 +69,7 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
   const status = proposalStatusInfo(proposal.status, language);
-  const decision = proposal.underwriting_case?.decisions?.at(-1)?.notes;
+  const decision = listOf(proposal.underwriting_case?.decisions).at(-1)?.notes;
   const requirements = requirementsOf(proposal, language, checklist);
   const mayAttach = allowedAction(
     proposal,

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type QuoteComparison, QuoteWorkflowApi } from '@/core/api/quoteWorkflow';
+import { listOf } from '@/core/domain/json';
 import { comparisonRows } from '@/core/domain/quoteComparison';
 import { roleToPortal } from '@/core/portals';
 import { useSession } from '@/core/session';
@@ -27,7 +28,7 @@ export default function QuoteComparisonScreen() {
   const comparison = useLoad(() => currentComparison(id), [id]);
   const refresh = useAction();
   const { data } = comparison;
-  const count = data?.offers?.length ?? 0;
+  const count = listOf(data?.offers).length;
 
   const refreshBar = data && (
     <CtaBar>
@@ -71,7 +72,7 @@ function Comparison({ comparison }: { comparison: QuoteComparison }) {
   const { xaf } = useFormatters();
   const portal = useSession(({ activeWorkspace }) => roleToPortal(activeWorkspace?.role_code));
   const markOf = useInsurerMark();
-  const offers = comparison.offers ?? [];
+  const offers = listOf(comparison.offers);
   const rows = comparisonRows(comparison, language, {
     included: t('cmpIncluded'),
     notIncluded: t('cmpNotIncluded'),

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PolicyServicesApi, type ServiceRequestRecord } from '@/core/api/policies';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -46,7 +47,7 @@ function RequestCard({ request }: { request: ServiceRequestRecord }) {
       <Text>{reason}</Text>
       <Rule />
       <View>
-        {timeline?.map(({ id, label, description }) => (
+        {listOf(timeline).map(({ id, label, description }) => (
           <Step key={id} complete label={[label, description].filter(Boolean).join(' — ')} />
         ))}
       </View>

@@ -1,3 +1,4 @@
+import { listOf } from '@/core/domain/json';
 import type { StatusTone } from '@/core/domain/tones';
 import { environmentConfig } from '@/core/environment';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,7 +25,7 @@ async function checkServices(): Promise<null> {
 
 export default function SystemStatus() {
   const { t, td } = useTranslation();
-  const services = useRuntime((state) => state.bootstrap?.services) ?? [];
+  const services = listOf(useRuntime((state) => state.bootstrap?.services));
   const { loading, error, reload } = useLoad(checkServices);
   const { appVersion: version, releaseChannel: channel } = environmentConfig;
 

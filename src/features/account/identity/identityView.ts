@@ -8,6 +8,7 @@ import {
   REQUIREMENT_PURPOSES,
   suggestedPurposes,
 } from '@/core/domain/identity';
+import { listOf } from '@/core/domain/json';
 import { statusCode } from '@/core/domain/statuses';
 import type { StatusTone } from '@/core/domain/tones';
 import type { CopyKey } from '@/i18n/en';
@@ -44,9 +45,9 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
   const status = statusCode(submission?.status) || 'NOT_STARTED';
   const { phase, editable, tone } = kycPhase(status, submission?.expires_at, now);
   const current = phase === 'expired' || phase === 'rejected' ? null : submission;
-  const documents = current?.documents ?? [];
-  const requirements = current?.requirements ?? [];
-  const known = identifiers ?? [];
+  const documents = listOf(current?.documents);
+  const requirements = listOf(current?.requirements);
+  const known = listOf(identifiers);
   const daysLeft = fullDaysUntil(submission?.expires_at, now);
   // Of two sides the server goes on naming both until it has the second. A file that came back may want them again.
   const sent = phase === 'more_info' ? [] : documents.map(({ purpose }) => purpose);
@@ -59,7 +60,7 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
     identifiers: known,
     documents,
     requirements,
-    wanted: suggestedPurposes(current?.missing_requirements).filter((each) => !sent.includes(each)),
+    wanted: suggestedPurposes(listOf(current?.missing_requirements)).filter((each) => !sent.includes(each)),
     reviewerNote: submission?.remediation_reason || (explained ? submission?.notes : null),
     canSubmit: known.length > 0 && canSubmitKyc(editable, documents.length, requirements),
     submitLabel: SUBMIT_LABELS[phase] ?? 'kycSubmit',

@@ -1,4 +1,5 @@
 import type { Timezone } from '@/core/api/settings';
+import { listOf } from '@/core/domain/json';
 import type { MasterValue } from '@/forms/masterValues';
 
 /** The choice of the organisation's zone. */
@@ -13,11 +14,12 @@ export function timezoneValues(
 ): MasterValue[] {
   const zones = timezones.map(({ timezone, countries }): MasterValue => {
     const name = zoneName(timezone);
-    const label = countries?.length ? `${name} (${countries.join(', ')})` : name;
+    const places = listOf(countries);
+    const label = places.length > 0 ? `${name} (${places.join(', ')})` : name;
     return {
       code: timezone,
       label: { en: label, fr: label },
-      aliases: countries ?? [],
+      aliases: places,
       common: timezone.startsWith('Africa/'),
     };
   });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportCase } from '@/core/api/support';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { Card } from '@/ui/kit/Card';
@@ -22,7 +23,7 @@ export function CaseSummary({ record, onAttach, busy }: Props) {
   const translator = useTranslation();
   const { t, td } = translator;
   const { category, priority } = record;
-  const files = record.attachments ?? [];
+  const files = listOf(record.attachments);
   const count = t('supportFilesCount', { count: files.length });
   const isOpen = !isClosedCase(record);
 

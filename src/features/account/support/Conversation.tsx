@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SupportCase, SupportMessage } from '@/core/api/support';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { Card } from '@/ui/kit/Card';
@@ -10,7 +11,7 @@ import { colors, radius, space } from '@/ui/theme';
 
 export function Conversation({ record }: { record: SupportCase }) {
   const { t } = useTranslation();
-  const messages = record.messages ?? [];
+  const messages = listOf(record.messages);
   return (
     <Card>
       <SectionTitle

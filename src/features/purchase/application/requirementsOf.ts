@@ -3,8 +3,6 @@ import { statusCode } from '@/core/domain/statuses';
 import { humanize, localized } from '@/core/domain/text';
 import { rows } from '@/core/page';
 
-type SentDocument = NonNullable<ProposalRecord['documents']>[number];
-
 export interface Requirement {
   code: string;
   label: string;
@@ -26,8 +24,8 @@ export function requirementsOf(
   language: string,
   checklist: ProposalChecklist | null | undefined,
 ): Requirement[] {
-  const listed = rows<RequiredDocument>(checklist?.required_documents);
-  const asked = listed.length > 0 ? listed : rows<RequiredDocument>(proposal.required_documents);
+  const listed = rows(checklist?.required_documents);
+  const asked = listed.length > 0 ? listed : rows(proposal.required_documents);
   const requirements = asked.map(
     (document): Requirement => ({
       code: document.code ?? '',
@@ -38,9 +36,7 @@ export function requirementsOf(
     }),
   );
 
-  for (const { requirement_code, status = null, review_notes = null } of rows<SentDocument>(
-    proposal.documents,
-  )) {
+  for (const { requirement_code, status = null, review_notes = null } of rows(proposal.documents)) {
     const code = requirement_code ?? '';
     const requirement = requirements.find((each) => each.code === code);
     if (requirement) {

@@ -27,7 +27,7 @@ export function catalogueLine(
 }
 
 export function coverNames(entries: CatalogueLine['coverages'], language: string): string[] {
-  return rows<NonNullable<typeof entries>[number]>(entries)
+  return rows(entries)
     .map((entry) => localized(entry.name, language) || (entry.code ?? ''))
     .filter((name) => name !== '');
 }

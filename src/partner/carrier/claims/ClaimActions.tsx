@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type CarrierClaim, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -19,10 +20,11 @@ interface Props {
 /** The steps that the server offers this person on the claim now. */
 export function ClaimActions({ claim, steps }: Props) {
   const { t } = useTranslation();
-  const { id, actions } = claim;
+  const { id } = claim;
+  const actions = listOf(claim.actions);
   return (
     <>
-      {actions?.includes('acknowledge') && (
+      {actions.includes('acknowledge') && (
         <Button
           label={t('caAcknowledgeClaim')}
           {...steps.button('acknowledge')}
@@ -31,8 +33,8 @@ export function ClaimActions({ claim, steps }: Props) {
           }
         />
       )}
-      {actions?.includes('request_information') && <InformationRequest claim={claim} steps={steps} />}
-      {actions?.includes('propose_decision') && <DecisionProposal claim={claim} steps={steps} />}
+      {actions.includes('request_information') && <InformationRequest claim={claim} steps={steps} />}
+      {actions.includes('propose_decision') && <DecisionProposal claim={claim} steps={steps} />}
     </>
   );
 }

@@ -1,4 +1,5 @@
 import type { CarrierClaim } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
 import { humanize, localized } from '@/core/domain/text';
@@ -17,7 +18,7 @@ export function ClaimCover({ claim: { deductible_minor, deductibles } }: { claim
       title={t('cdCoverageSnapshot')}
       rows={[
         [t('cdDeductible'), stated('', deductible_minor)],
-        ...(deductibles ?? []).map(
+        ...listOf(deductibles).map(
           (cover) =>
             [
               localized(cover.name, language) || humanize(cover.code),

@@ -1,4 +1,5 @@
 import { type CarrierClaim, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
@@ -25,7 +26,7 @@ export function PendingDecision({ claim, steps }: { claim: CarrierClaim; steps: 
         <Text type="cardTitle">{proposal}</Text>
         {Boolean(reason_code) && <Text type="meta">{reason_code}</Text>}
         {Boolean(rationale) && <Text>{rationale}</Text>}
-        {claim.actions?.includes('approve_decision') ? (
+        {listOf(claim.actions).includes('approve_decision') ? (
           <Button
             label={t('caApproveDecision')}
             {...steps.button('approve_decision')}

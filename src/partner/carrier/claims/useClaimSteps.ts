@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type CarrierClaim, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { Question } from '@/platform/dialogs';
@@ -30,7 +31,7 @@ export function useClaimSteps(id: string, show: (claim: CarrierClaim) => void) {
         send,
         read: () => CarrierWorkspaceApi.claim(id),
         show,
-        isOpen: ({ actions }) => actions?.includes(name) ?? false,
+        isOpen: ({ actions }) => listOf(actions).includes(name),
       });
       setDone(t(said));
     };

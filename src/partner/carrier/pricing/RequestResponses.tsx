@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { CarrierResponse } from '@/core/api/carrierQuoteRequests';
+import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -33,10 +34,10 @@ function Response({ response }: { response: CarrierResponse }) {
         label={td(`cqrStatus_${response_type}`, response_type)}
         value={total === null ? declined : fcfa(total)}
       />
-      {response.premium_breakdown?.map(({ code, label, amount_minor }) => (
+      {listOf(response.premium_breakdown).map(({ code, label, amount_minor }) => (
         <InfoRow key={code} label={label ?? code} value={fcfa(amount_minor)} />
       ))}
-      {response.conditions?.map(({ text }, index) => (
+      {listOf(response.conditions).map(({ text }, index) => (
         <Text key={index} type="meta">
           {`• ${text}`}
         </Text>

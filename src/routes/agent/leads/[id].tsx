@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { LeadActivityApi, type LeadRecord } from '@/core/api/leads';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LeadActivityLog } from '@/partner/leads/LeadActivityLog';
 import { LeadHead } from '@/partner/leads/LeadHead';
@@ -91,7 +92,7 @@ function OpenLead({ lead, onChange }: { lead: LeadRecord; onChange: (lead: LeadR
       <Section title={t('agLeadStatus')}>
         <LeadStageMover
           status={lead.status}
-          nextStatuses={lead.next_statuses}
+          nextStatuses={listOf(lead.next_statuses)}
           lostReason={lead.lost_reason}
           onMove={async (status, reason) =>
             onChange(await AgentWorkspaceApi.updateLead(lead.id, { status, lost_reason: reason ?? null }))

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
 import { LeadDirectoryApi } from '@/core/api/leads';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AssignLead } from '@/partner/broker/AssignLead';
 import { LeadActivityLog } from '@/partner/leads/LeadActivityLog';
@@ -10,14 +11,14 @@ import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Section } from '@/ui/kit/Section';
 
-const activitiesOf = async (id: string) => (await LeadDirectoryApi.show(id)).activities ?? [];
+const activitiesOf = async (id: string) => listOf((await LeadDirectoryApi.show(id)).activities);
 
 export default function BrokerLeadDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const lead = useLoad(() => LeadDirectoryApi.show(id), [id]);
   const roster = useLoad(BrokerWorkspaceApi.staff, [], 'staff');
-  const colleagues = (roster.data?.members ?? []).filter(({ status }) => !status || status === 'ACTIVE');
+  const colleagues = listOf(roster.data?.members).filter(({ status }) => !status || status === 'ACTIVE');
 
   return (
     <DetailScreen
@@ -42,7 +43,7 @@ export default function BrokerLeadDetail() {
             <Section title={t('agLeadStatus')}>
               <LeadStageMover
                 status={status}
-                nextStatuses={record.next_statuses}
+                nextStatuses={listOf(record.next_statuses)}
                 lostReason={record.lost_reason}
                 onMove={async (next, reason) => merge(await LeadDirectoryApi.transition(id, next, reason))}
               />

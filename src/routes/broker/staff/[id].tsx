@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StaffSecurityCard } from '@/partner/broker/StaffSecurityCard';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -9,7 +10,7 @@ import { useListRecord } from '@/ui/detail/useListRecord';
 
 async function colleagues() {
   const { members, can_invite } = await BrokerWorkspaceApi.staff();
-  return (members ?? []).map((member) => ({
+  return listOf(members).map((member) => ({
     ...member,
     id: member.membership_id,
     canAdminister: can_invite === true,

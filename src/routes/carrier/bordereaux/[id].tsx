@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierFinanceApi } from '@/core/api/carrier';
+import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,7 +37,7 @@ function Bordereau() {
       {(bordereau) => {
         const gross = num(bordereau.gross_premium_minor) ?? 0;
         const commission = num(bordereau.commission_minor) ?? 0;
-        const lines = bordereau.items ?? [];
+        const lines = listOf(bordereau.items);
         return (
           <>
             <DetailSection

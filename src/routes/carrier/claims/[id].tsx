@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { ClaimActions } from '@/partner/carrier/claims/ClaimActions';
@@ -49,9 +50,9 @@ function Claim() {
           <ClaimCover claim={claim} />
           <ClaimEvidence claimId={id} evidence={evidence} />
           <UnavailableSection title={t('cdClaimFileMore')} />
-          {Boolean(claim.timeline?.length) && (
+          {listOf(claim.timeline).length > 0 && (
             <DetailSection title={t('claimTimeline')}>
-              {claim.timeline?.map(({ occurred_at, to_status }, index) => (
+              {listOf(claim.timeline).map(({ occurred_at, to_status }, index) => (
                 <Text key={index}>
                   {[date(occurred_at), td(`claimStatus_${to_status}`, to_status)].join(' · ')}
                 </Text>

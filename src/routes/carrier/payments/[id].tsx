@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -17,7 +18,7 @@ export default function CarrierPaymentDetail() {
   );
 }
 
-const loadPayments = async () => (await CarrierWorkspaceApi.payments()).items ?? [];
+const loadPayments = async () => listOf((await CarrierWorkspaceApi.payments()).items);
 
 function Payment() {
   const { id } = useLocalSearchParams<{ id: string }>();

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { type CarrierProduct, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { listOf } from '@/core/domain/json';
 import { localized } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -54,7 +55,7 @@ function Product() {
           />
           <DetailHistory
             title={t('cdTariffHistory')}
-            items={(product.tariffs ?? []).map((tariff) => ({
+            items={listOf(product.tariffs).map((tariff) => ({
               key: tariff.id,
               when: tariff.effective_from,
               text: joined(`v${tariff.version}`, code(tariff.status)),

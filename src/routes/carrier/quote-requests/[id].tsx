@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type CarrierQuoteRequest, CarrierQuoteRequestsApi } from '@/core/api/carrierQuoteRequests';
+import { listOf } from '@/core/domain/json';
 import { isOpenCarrierRequest } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -63,7 +64,7 @@ function QuoteRequest() {
         <>
           <RequestCard request={shown} />
           <RequestRisk facts={shown.risk_snapshot} />
-          <RequestResponses responses={shown.responses} />
+          <RequestResponses responses={listOf(shown.responses)} />
           <ActionError error={answering.error} fallback={t('qwActionFailed')} />
           {isUntouched(shown) && (
             <Button

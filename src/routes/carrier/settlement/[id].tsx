@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierFinanceApi } from '@/core/api/carrier';
+import { listOf } from '@/core/domain/json';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -47,9 +48,9 @@ function Settlement() {
             )}
           </Card>
           <RecordSection
-            title={t('caItems', { count: items?.length ?? 0 })}
+            title={t('caItems', { count: listOf(items).length })}
             none={t('caBatchEmpty')}
-            rows={items ?? []}
+            rows={listOf(items)}
             row={(item) => ({
               icon: 'file-check',
               title: t('caNetDue', { amount: fcfa(item.net_due_minor) }),
