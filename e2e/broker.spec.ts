@@ -146,14 +146,14 @@ test('a client is registered, and a product leaves the marketplace after a quest
   for (const [name, text] of [
     ['Full name', 'Ange Bikoro'],
     ['Client phone', '+237 6 99 12 34 56'],
-    ['City', 'Kribi'],
+    ['City', 'NGAOUNDERE'],
     ['Consent reference (signed form or recording)', 'F-118'],
   ] as const) {
     await page.getByRole('textbox', { name }).fill(text);
   }
   await page.getByRole('checkbox').tap();
   await button('Create protected client').tap();
-  await expect(page.getByText(/\+237699123456/)).toBeVisible();
+  await expect(page.getByText(/\+237699123456\s· Ngaoundéré/)).toBeVisible();
   await app.open('/broker/clients');
   await page.getByRole('main').getByRole('textbox').last().fill('+237 699 12 34 56');
   await expect(page.getByText('1 result', { exact: true })).toBeVisible();

@@ -93,8 +93,8 @@ for (const [language, words] of LANGUAGES) {
       await button(page, words.dtConfirm).click();
       const [before = '', after = ''] = words.caPolicyIssued.split('{number}');
       await expect(page.getByText(new RegExp(`^${before}POL-.*${after}$`))).toBeVisible();
-      await expect(page.getByText(words.dtMissingTitle)).toBeVisible();
-      await button(page, words.back).click();
+      await expect(page.getByText(words.dtMissingTitle)).toBeHidden();
+      await button(page, words.caBackToQueue).click();
       await expect(page.getByRole('heading', { name: words.caIssuanceQueue })).toBeVisible();
       await expect(row).toBeHidden();
     });
@@ -133,6 +133,16 @@ for (const [language, words] of LANGUAGES) {
       await expect(
         page.getByText(words.claimStatus_PARTIALLY_APPROVED, { exact: true }).last(),
       ).toBeVisible();
+    });
+
+    test('a partner is named in one’s own language, and found by the other name', async ({ app, page }) => {
+      const names = ['Sanaga Advisers', 'Sanaga Conseil'] as const;
+      const [own, other] = language === 'en' ? names : [names[1], names[0]];
+      await app.signIn('carrier', { language });
+      await app.open('/carrier/partners');
+      await page.getByRole('textbox', { name: words.fltSearchQueue }).fill(other);
+      await page.getByRole('button', { name: new RegExp(`^${own}`) }).click();
+      await expect(page.getByText(own, { exact: true }).last()).toBeVisible();
     });
 
     test('a product is paused with a reason, and its list knows', async ({ app, page }) => {
@@ -207,8 +217,10 @@ test('a policy whose issue was never answered is not offered to be issued again'
   await expect(button('Confirm')).toBeVisible();
   await app.fail({ path: '/mobile/partner/carrier/issuance', method: 'POST', kind: 'lose', times: 4 });
   await button('Confirm').click();
-  await expect(page.getByText('Record not found')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('This case has left the issuance queue')).toBeVisible({ timeout: 15_000 });
   await expect(button('Approve and issue')).toBeHidden();
+  await button('Open proposal').click();
+  await expect(page.getByText('Policy issued', { exact: true })).toBeVisible();
 });
 
 test('a closed module asks the server for nothing', async ({ app, page }) => {

@@ -96,6 +96,24 @@ test('however many tabs a person opens, one step back leads home', async ({ app,
   await expect(page).toHaveURL('/carrier');
 });
 
+test('a tile opens its list at the top, and a tab where the list was left', async ({ app, page }) => {
+  await app.signIn('broker');
+  const title = page.getByRole('heading', { level: 1, name: 'Policies' });
+  const openTab = (name: string) => page.getByRole('tab', { name }).click();
+  await openTab('Policies');
+  await expect(title).toBeInViewport();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 1_500);
+  await expect(title).not.toBeInViewport();
+  await openTab('Home');
+  await page.getByRole('button', { name: /^Policies in force/ }).click();
+  await expect(page.getByText(/^\d+ results/)).toBeInViewport();
+  await expect(title).toBeInViewport();
+  await openTab('Home');
+  await openTab('Policies');
+  await expect(title).not.toBeInViewport();
+});
+
 test('whatever a partner’s search finds can be opened', async ({ app, page }) => {
   for (const [account, portal] of [
     ['carrier', 'carrier'],

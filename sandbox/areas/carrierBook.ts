@@ -111,7 +111,7 @@ const FIRMS = [
   },
   {
     id: 'tenant-sanaga',
-    name: 'Sanaga Conseil',
+    name: { en: 'Sanaga Advisers', fr: 'Sanaga Conseil' },
     type: 'BROKER',
     status: 'PENDING',
     licence_number: 'MINFI/0265',

@@ -1,5 +1,4 @@
 import { Hono } from 'hono';
-import type { Box } from '../box';
 import { listOf, number, oneOf, optional, read, shape, text } from '../check';
 import { byId, type Call, type Env, Refusal } from '../http';
 import { insurerScope, isInsurerAdmin, isStaff, requireStaff } from '../insurerStaff';
@@ -18,6 +17,7 @@ import {
   offerByHand,
   startPricing,
 } from '../market/underwriting';
+import { placeOf } from '../seed/geography';
 import { requireStepUp } from '../stepUp';
 import { spoken } from '../text';
 
@@ -38,7 +38,10 @@ function ownRequests(c: Call): QuoteRequest[] {
     .sort((a, b) => b.requested_at.localeCompare(a.requested_at));
 }
 
-function shownRequest(box: Box, { quote_id, carrier_id, ...request }: QuoteRequest) {
+const PLACES = ['region', 'department', 'city'];
+
+function shownRequest(c: Call, { quote_id, carrier_id, ...request }: QuoteRequest) {
+  const { box, user } = c.var;
   const { risk_facts } = byId(quotes(box), quote_id);
   return {
     ...request,
@@ -51,7 +54,12 @@ function shownRequest(box: Box, { quote_id, carrier_id, ...request }: QuoteReque
     case_status: request.status === 'REQUESTED' ? 'OPEN' : request.status,
     case_family: 'MANUAL_QUOTE',
     case_subtype: 'REFERRED',
-    risk_snapshot: risk_facts,
+    risk_snapshot: Object.fromEntries(
+      Object.entries(risk_facts).map(([name, fact]) => [
+        name,
+        PLACES.includes(name) && typeof fact === 'string' ? spoken(user, placeOf(fact)) : fact,
+      ]),
+    ),
   };
 }
 
@@ -142,10 +150,10 @@ export const carrierDeskArea = new Hono<Env>()
   .get('/carrier/quote-requests', (c) => {
     const all = c.req.query('open') === '0';
     const rows = ownRequests(c).filter((request) => all || isOpenRequest(request));
-    return c.json({ data: rows.map((request) => shownRequest(c.var.box, request)) });
+    return c.json({ data: rows.map((request) => shownRequest(c, request)) });
   })
   .get('/carrier/quote-requests/:id', (c) =>
-    c.json({ data: shownRequest(c.var.box, byId(ownRequests(c), c.req.param('id'), 'Request')) }),
+    c.json({ data: shownRequest(c, byId(ownRequests(c), c.req.param('id'), 'Request')) }),
   )
   .post('/carrier/quote-requests/:id/start', (c) => answered(c, startPricing))
   .post('/carrier/quote-requests/:id/offer', async (c) => {

@@ -1,6 +1,7 @@
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
 import { customerById, userByPhone } from '../people';
+import { placeOf } from '../seed/geography';
 import { AGENT_CLIENTS, APP_CLIENTS, BROKER_CLIENTS, type ClientSeed } from '../seed/partnerClients';
 
 const DAY_MS = 86_400_000;
@@ -57,6 +58,7 @@ export function registerClient(box: Box, person: NewClient): Client {
     customer_type: 'INDIVIDUAL',
     kyc_status: 'NOT_STARTED',
     ...person,
+    city: placeOf(person.city).en,
     id,
     party_id: partyOf(id),
     created_at: box.time(),

@@ -1,5 +1,6 @@
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
+import { placeOf } from '../seed/geography';
 import { LEADS } from '../seed/leads';
 import { type Client, registerClient } from './clients';
 
@@ -52,7 +53,7 @@ export function createLead(box: Box, lead: NewLead): Lead {
   const { city = null, product_interest = null, notes = null } = lead;
   const created: Lead = {
     ...lead,
-    city,
+    city: city && placeOf(city).en,
     product_interest,
     notes,
     id: box.id('lead'),

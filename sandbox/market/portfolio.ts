@@ -1,5 +1,5 @@
 import type { Box } from '../box';
-import { customerById } from '../people';
+import { customerById, people } from '../people';
 import { type Client, clientsOf } from './clients';
 import { identityStatus } from './identity';
 import { type Policy, policies } from './policies';
@@ -55,6 +55,7 @@ export function portfolioRow(box: Box, client: Client) {
     city,
     customer_type,
     producer_user_id,
+    producer_name: people(box).find((person) => person.id === producer_user_id)?.full_name ?? null,
     kyc_status: identityOf(box, client),
     origin_locked: true,
     active_policies: held.length,

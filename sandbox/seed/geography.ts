@@ -1,3 +1,6 @@
+import type { Text } from '../text';
+import { codeOf } from './codeOf';
+
 interface Region {
   readonly code: string;
   readonly en: string;
@@ -186,3 +189,15 @@ export const countries: Readonly<Record<string, readonly [en: string, fr: string
   CG: ['Congo', 'Congo'],
   ZA: ['South Africa', 'Afrique du Sud'],
 };
+
+const places = new Map(
+  regions.flatMap(({ code, en, fr, departments }): [string, Text][] => [
+    [code, { en, fr }],
+    ...Object.entries(departments)
+      .flatMap(([department, towns]) => [department, ...towns])
+      .map((name): [string, Text] => [codeOf(name), { en: name, fr: name }]),
+  ]),
+);
+
+/** What people call a place that a form knows by its code; others stay as they were typed. */
+export const placeOf = (place: string): Text => places.get(codeOf(place)) ?? { en: place, fr: place };

@@ -1,10 +1,12 @@
 import { num } from '@/core/domain/num';
-import { humanize } from '@/core/domain/text';
+import { humanize, placeName } from '@/core/domain/text';
 import type { Language } from '@/i18n/copyText';
 import { fcfa } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { type ContractFieldSpec, fieldLabel } from './contractField';
 import { LOCAL_SCHEMAS } from './localRiskSchema';
+
+const PLACE = /(?:^|_)(?:city|town|region|department)$/;
 
 const questions = Object.values(LOCAL_SCHEMAS).flatMap((steps) => steps.flatMap(({ fields }) => fields));
 
@@ -23,5 +25,6 @@ export function factWords(
   if (amount !== null) return [label, fcfa(amount)];
   if (typeof fact === 'boolean') return [label, translate(language, fact ? 'yes' : 'no')];
   const choice = question?.options?.find(({ value }) => value === fact);
-  return [label, choice ? fieldLabel(choice, language) : String(fact)];
+  if (choice) return [label, fieldLabel(choice, language)];
+  return [label, PLACE.test(name) ? placeName(String(fact)) : String(fact)];
 }

@@ -113,7 +113,7 @@ export interface ReconciliationSummary {
 
 export interface DistributionPartner {
   id: string;
-  name?: string | null;
+  name?: LocalizedValue;
   type?: string | null;
   status?: string | null;
   licence_number?: string | null;

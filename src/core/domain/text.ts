@@ -11,6 +11,10 @@ export function localized(value: unknown, language: string = 'en'): string {
   return typeof text === 'string' ? text : '';
 }
 
+/** A name in every language that it came in: people look for the one that they know. */
+export const everyName = (value: unknown): readonly unknown[] =>
+  typeof value === 'object' && value !== null ? Object.values(value) : [value];
+
 /** A code in words: "PENDING_PAYMENT" reads "Pending payment". */
 export function humanize(code: unknown): string {
   return String(code ?? '')
@@ -44,6 +48,13 @@ const CODE = /^[A-Za-z0-9]+(_[A-Za-z0-9]+)*$/;
 export function humanizeCode(value: string): string {
   const isCode = CODE.test(value) && (value.includes('_') || value === value.toUpperCase());
   return isCode ? humanize(value) : value;
+}
+
+/** A town or a region as people write it. Forms keep them in capitals, or under their codes. */
+export function placeName(place: string | null | undefined): string {
+  const name = (place ?? '').replaceAll('_', ' ');
+  if (name !== name.toUpperCase()) return name;
+  return name.toLowerCase().replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());
 }
 
 // Latin letters with their accents too: "ÉDÉA" is a town.

@@ -49,3 +49,16 @@ test('only what the clients hold is offered', () => {
   expect(offered('payment_state')).toEqual([]);
   expect(offered('ownership')).toEqual(['fltOriginLocked', 'fltOriginOpen']);
 });
+
+test('places and colleagues are offered by the names that people know', () => {
+  const clients = [
+    { id: '1', city: 'DOUALA', producer_user_id: 'user-1', producer_name: 'Estelle Mbarga' },
+    { id: '2', city: 'Douala', producer_user_id: 'user-2' },
+    { id: '3', city: 'NANGA_EBOKO' },
+  ];
+  const sections = portfolioSections(clients, [], { t: (key) => key, td: (key) => key });
+  const offered = (key: string) => sections.find((section) => section.key === key)?.options;
+  expect(offered('city')?.map(({ label }) => label)).toEqual(['Douala', 'Nanga Eboko']);
+  expect(offered('producer_user_id')).toEqual([{ value: 'user-1', label: 'Estelle Mbarga' }]);
+  expect(clients.filter((client) => matchers.city?.(client, 'Douala'))).toHaveLength(2);
+});

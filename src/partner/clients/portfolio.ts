@@ -3,6 +3,7 @@ import type { PartnerPolicy } from '@/core/api/partnerBook';
 import { exactDaysUntil } from '@/core/domain/dates';
 import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
+import { placeName } from '@/core/domain/text';
 import type { CopyKey } from '@/i18n/en';
 import type { Translator } from '@/i18n/useTranslation';
 import type { FilterOption, FilterSection } from '@/ui/filters/filterTypes';
@@ -84,8 +85,9 @@ export function portfolioSections(
     section(
       'producer_user_id',
       'fltProducer',
+      // Nobody knows a colleague by an id.
       optionsFrom(clients, ({ producer_user_id, producer_name }) => ({
-        value: producer_user_id,
+        value: producer_name && producer_user_id,
         label: producer_name,
       })),
     ),
@@ -107,7 +109,7 @@ export function portfolioSections(
     section(
       'city',
       'fltCity',
-      optionsFrom(clients, ({ city }) => ({ value: city })),
+      optionsFrom(clients, ({ city }) => ({ value: placeName(city) })),
     ),
   ];
 }
@@ -142,7 +144,7 @@ export function portfolioMatchers(
       return state === 'OUTSTANDING' ? balance > 0 : balance === 0;
     },
     kyc_status: ({ kyc_status }, status) => kyc_status === status,
-    city: (client, city) => client.city === city,
+    city: (client, city) => placeName(client.city) === city,
   };
 }
 

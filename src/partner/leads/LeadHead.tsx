@@ -1,4 +1,5 @@
 import type { LeadRecord } from '@/core/api/leads';
+import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -19,7 +20,7 @@ export function LeadHead({ lead, assignee }: { lead: LeadRecord; assignee?: stri
       <Text color={colors.neutral600}>
         {joined(
           lead.phone_e164,
-          lead.city,
+          placeName(lead.city),
           productInterest(td, lead.product_interest),
           assignee && source && td(`leadSource_${source}`, source),
         )}

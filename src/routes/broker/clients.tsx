@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { BrokerApi } from '@/core/api/broker';
 import { BrokerWorkspaceApi } from '@/core/api/brokerWorkspace';
+import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { portfolioHaystack, portfolioMatchers, portfolioSections } from '@/partner/clients/portfolio';
 import { joined } from '@/partner/joined';
@@ -56,7 +57,7 @@ export default function BrokerClients() {
       row={({ id, full_name, city, policies: count, origin_locked }) => ({
         icon: 'contact',
         title: full_name ?? '',
-        subtitle: joined(city, t('bkPolicyCount', { count: count ?? 0 })),
+        subtitle: joined(placeName(city), t('bkPolicyCount', { count: count ?? 0 })),
         status: t(origin_locked ? 'brOriginLocked' : 'fltOriginOpen'),
         to: { pathname: '/broker/clients/[id]', params: { id } },
       })}

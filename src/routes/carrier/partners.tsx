@@ -1,5 +1,6 @@
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { num } from '@/core/domain/num';
+import { everyName, localized } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -17,7 +18,7 @@ export default function CarrierPartners() {
 }
 
 function Partners() {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const code = useCode();
   const byCode = useCodeFilter();
   return (
@@ -35,18 +36,18 @@ function Partners() {
         statusLabel: code,
         dims: [byCode('type', 'fltType')],
         amount: ({ premium_minor }) => num(premium_minor),
-        name: ({ name }) => name,
+        name: ({ name }) => localized(name, language),
       }}
       amount={({ premium_minor }) => num(premium_minor)}
       search={({ name, type, agreement_number, status }) => [
-        name,
+        ...everyName(name),
         code(type),
         agreement_number,
         code(status),
       ]}
       row={({ id, name, type, policies, premium_minor, agreement_number, status }) => ({
         icon: 'handshake',
-        title: name ?? '',
+        title: localized(name, language),
         subtitle: joined(
           code(type),
           t('caPoliciesPlaced', { count: policies ?? 0 }),

@@ -7,8 +7,8 @@ import { useHeldHeight } from './useHeldHeight';
 import { useListState } from './useListState';
 
 interface Props<Row> {
-  /** The list comes back to where it was left under this name. */
-  listKey: string;
+  /** The list comes back to where it was left under this name. Without one it opens at its top. */
+  listKey?: string;
   rows: readonly Row[];
   /** What is searched and chosen: the answer to another question does not move to a row of the former one. */
   question?: unknown;

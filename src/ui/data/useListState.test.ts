@@ -12,7 +12,7 @@ jest.mock('expo-router', () => ({
 const scrolledTo = (y: number) =>
   ({ nativeEvent: { contentOffset: { x: 0, y } } }) as NativeSyntheticEvent<NativeScrollEvent>;
 
-function openList(key: string) {
+function openList(key?: string) {
   const list = renderHook(() => useListState(key)).result.current;
   const scrollToOffset = jest.fn();
   list.ref({ scrollToOffset });
@@ -29,9 +29,12 @@ test('a list returns once to where it was left, when it is long enough', () => {
   list.onContentSizeChange(390, 1800);
   expect(list.scrollToOffset.mock.calls).toEqual([[{ offset: 900, animated: false }]]);
 
-  const other = openList('quotes');
-  other.onContentSizeChange(390, 1200);
-  expect(other.scrollToOffset).not.toHaveBeenCalled();
+  openList().onScroll(scrolledTo(500));
+  for (const key of ['quotes', undefined]) {
+    const other = openList(key);
+    other.onContentSizeChange(390, 1200);
+    expect(other.scrollToOffset).not.toHaveBeenCalled();
+  }
 });
 
 test('coming back to the screen tells it, opening it does not', () => {

@@ -14,9 +14,10 @@ interface ScrollingList {
 
 /**
  * Brings a list back to where it was left, and calls `onRefocus` whenever its screen is returned to.
- * The result goes onto the list: `<FlashList {...useListState('customer.policies')} />`.
+ * The result goes onto the list: `<FlashList {...useListState('customer.policies')} />`. A list without a key opens
+ * at its top, and leaves no place behind.
  */
-export function useListState(listKey: string, onRefocus?: () => void) {
+export function useListState(listKey: string | undefined, onRefocus?: () => void) {
   const list = useRef<ScrollingList | null>(null);
   const restored = useRef(false);
   useReturn(() => onRefocus?.());
@@ -26,10 +27,10 @@ export function useListState(listKey: string, onRefocus?: () => void) {
       list.current = attached;
     },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      offsets.set(listKey, nativeEvent.contentOffset.y);
+      if (listKey) offsets.set(listKey, nativeEvent.contentOffset.y);
     },
     onContentSizeChange: (_width: number, height: number) => {
-      const offset = offsets.get(listKey);
+      const offset = listKey && offsets.get(listKey);
       if (restored.current || !offset || height < offset) return;
       restored.current = true;
       if (list.current?.scrollToOffset) list.current.scrollToOffset({ offset, animated: false });

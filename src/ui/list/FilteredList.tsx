@@ -135,7 +135,8 @@ export function FilteredList<Row extends object>(props: FilteredListProps<Row>) 
   }
   return (
     <RecordList
-      listKey={list}
+      // A link asks for other rows than those among which the list was left.
+      listKey={props.initial ? undefined : list}
       rows={instead ? [] : shown}
       question={[filters.values, filters.query]}
       keyOf={keyOf}

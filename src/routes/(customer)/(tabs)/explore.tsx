@@ -45,7 +45,7 @@ const openCategory = ({ id }: ProductCategory) =>
 
 export default function Explore() {
   const { t } = useTranslation();
-  const { text, setText, values, setValues } = useChoice();
+  const { text, setText, values, setValues, link } = useChoice();
   const [choosing, setChoosing] = useState(false);
   const register = useLoad(() => InstitutionsApi.list());
   const institutions = register.data ?? NONE;
@@ -65,7 +65,9 @@ export default function Explore() {
   return (
     <Screen scroll={false}>
       <RecordList
-        listKey="customer.explore"
+        // What a link asks for is read from the top, however far down the tab was left.
+        key={link}
+        listKey={link ? undefined : 'customer.explore'}
         joined
         rows={exploredProviders(institutions, values, text)}
         question={[values, text]}
@@ -128,7 +130,7 @@ function useChoice() {
     const isOther = cat !== followed.cat || prov !== followed.prov || sort !== followed.sort;
     if (isOther && (cat ?? prov ?? sort) !== undefined) setValues(exploreValues({ cat, prov, sort }));
   }
-  return { text, setText, values, setValues };
+  return { text, setText, values, setValues, link: Object.values(followed).filter(Boolean).join() };
 }
 
 function Featured({ institutions }: { institutions: readonly InstitutionRecord[] }) {

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { AgentApi } from '@/core/api/agent';
+import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
@@ -29,7 +30,7 @@ export default function AgentClientDetail() {
                 label={kyc_status ? td(`kycStatus_${kyc_status}`, kyc_status) : t('agIdentityLoading')}
               />
               <Text>{phone_e164}</Text>
-              <Text>{city}</Text>
+              <Text>{placeName(city)}</Text>
               <Text>{t(origin_locked ? 'agOriginProtectedClient' : 'agOwnershipAwaiting')}</Text>
               <Text>{t('agActiveCovers', { count: active_policies ?? 0 })}</Text>
               <Text>

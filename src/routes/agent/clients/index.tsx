@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { portfolioHaystack, portfolioMatchers, portfolioSections } from '@/partner/clients/portfolio';
 import { joined } from '@/partner/joined';
@@ -37,7 +38,7 @@ export default function AgentClients() {
       row={({ id, full_name, phone_e164, city, kyc_status }) => ({
         icon: 'contact',
         title: full_name ?? '',
-        subtitle: joined(phone_e164, city),
+        subtitle: joined(phone_e164, placeName(city)),
         status: kyc_status && td(`kycStatus_${kyc_status}`, kyc_status),
         to: { pathname: '/agent/clients/[id]', params: { id } },
       })}

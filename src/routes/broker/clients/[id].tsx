@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { BrokerApi } from '@/core/api/broker';
+import { placeName } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
@@ -42,7 +43,7 @@ export default function BrokerClientDetail() {
                 label={t(origin_locked ? 'brOriginLockedBroker' : 'fltOriginOpen')}
                 tone={origin_locked ? 'success' : 'neutral'}
               />
-              <Text>{joined(phone_e164, city)}</Text>
+              <Text>{joined(phone_e164, placeName(city))}</Text>
               <Text>{t('bkPolicyCount', { count: policies ?? 0 })}</Text>
               <Text type="meta" color={colors.neutral600}>
                 {t('brOutstandingBalance')}

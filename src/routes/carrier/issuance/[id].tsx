@@ -1,13 +1,17 @@
-import { useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { IssuanceDecision } from '@/partner/carrier/IssuanceDecision';
 import { IssuanceSections } from '@/partner/carrier/IssuanceSections';
-import { loadIssuance } from '@/partner/carrier/joinedRecords';
+import { type IssuanceRecord, loadIssuance } from '@/partner/carrier/joinedRecords';
 import { Banner } from '@/ui/brand/Banner';
+import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { Button } from '@/ui/kit/Button';
+import { Screen } from '@/ui/kit/Screen';
+import { SpokenView } from '@/ui/kit/SpokenView';
 
 export default function CarrierIssuanceDetail() {
   return (
@@ -21,16 +25,21 @@ function IssuanceCase() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const issuance = useLoad(() => loadIssuance(id), [id]);
+  // What is known of the case outlives it: once decided, it leaves the queue.
+  const [known, setKnown] = useState<IssuanceRecord | null>(null);
   const [hasLeft, setHasLeft] = useState(false);
-  // Kept here, because an issued case leaves the queue.
   const [outcome, setOutcome] = useState<{ text: string; policyNumber: string | null } | null>(null);
+  if (issuance.data && issuance.data !== known) setKnown(issuance.data);
 
+  if (known && (hasLeft || issuance.data === null)) {
+    return <DecidedCase record={known} outcome={outcome?.text} />;
+  }
   return (
     <DetailScreen
       partner
       title={t('cdIssuanceTitle')}
       subtitle={(record) => record.item.reference ?? ''}
-      record={hasLeft ? { ...issuance, data: null } : issuance}
+      record={issuance}
       loadingLabel={t('caLoadingIssuance')}
       above={outcome && <Banner icon="circle-check" tint="green" title={outcome.text} />}
     >
@@ -50,5 +59,46 @@ function IssuanceCase() {
         </>
       )}
     </DetailScreen>
+  );
+}
+
+interface DecidedProps {
+  record: IssuanceRecord;
+  /** Unknown when the answer was lost, or somebody else has decided. */
+  outcome?: string;
+}
+
+/** A case that is no longer in the queue: what became of it, or where that can be read. */
+function DecidedCase({ record: { item, proposal }, outcome }: DecidedProps) {
+  const { t } = useTranslation();
+  return (
+    <Screen>
+      <BrandHeader title={t('cdIssuanceTitle')} subtitle={item.reference ?? undefined} />
+      <SpokenView role="alert">
+        {outcome ? (
+          <Banner icon="circle-check" tint="green" title={outcome} />
+        ) : (
+          <Banner icon="info" tint="neutral" title={t('caLeftQueue')} body={t('caLeftQueueBody')} />
+        )}
+      </SpokenView>
+      {!outcome && (
+        <Button
+          icon="file-text"
+          label={t('cdOpenProposal')}
+          onPress={() =>
+            router.push(
+              proposal
+                ? { pathname: '/carrier/proposals/[id]', params: { id: proposal.id } }
+                : '/carrier/proposals',
+            )
+          }
+        />
+      )}
+      <Button
+        variant={outcome ? 'primary' : 'secondary'}
+        label={t('caBackToQueue')}
+        onPress={() => router.dismissTo('/carrier/issuance')}
+      />
+    </Screen>
   );
 }

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { localized } from '@/core/domain/text';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
@@ -19,13 +20,13 @@ export default function CarrierPartnerDetail() {
 
 function Partner() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const code = useCode();
   return (
     <DetailScreen
       partner
       title={t('cdPartnerTitle')}
-      subtitle={(partner) => partner.name ?? ''}
+      subtitle={(partner) => localized(partner.name, language)}
       record={useListRecord(CarrierWorkspaceApi.partners, id)}
       loadingLabel={t('caLoadingPartners')}
     >
