@@ -3,12 +3,14 @@ import { type Dice, dice } from '../sandbox/chaos/dice';
 import type { Fault } from '../sandbox/controls';
 import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
-import { applyForTrip } from './application';
+import { applyFor } from './application';
 import { fillPayForm, payButton } from './payForm';
 
 const RUNS = Number(process.env.CHAOS_JOURNEYS) || 1;
 const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
 const STEPS = 10;
+
+const life = { insured_age: 35, cover_amount_minor: 1_000_000_000 };
 
 interface Payment {
   id: string;
@@ -22,7 +24,7 @@ const button = (app: App, name: string) => app.page.getByRole('button', { name, 
 const isAnswered = (pressed: Locator) =>
   expect(pressed.and(pressed.page().locator('[aria-busy=true]'))).toHaveCount(0, { timeout: 20_000 });
 
-/** The two trips are not the same, and only the person knows. */
+/** The two policies are not the same, and only the person knows. */
 async function sayOther(app: App, pressed: Locator) {
   const other = button(app, en.mpOther);
   while (await other.isVisible()) {
@@ -47,7 +49,8 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
     const luck = dice(seed);
     const { chance, pick, below } = luck;
     await app.signIn('paul');
-    const applications = [await applyForTrip(app), await applyForTrip(app)] as const;
+    const applyForLife = (purpose: string) => applyFor(app, 'customer-paul', 'LIFE', { ...life, purpose });
+    const applications = [await applyForLife('EDUCATION'), await applyForLife('SAVINGS')] as const;
 
     const openCheckout = async () => {
       const { id, proposal_number } = pick(applications);

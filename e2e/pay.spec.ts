@@ -1,6 +1,6 @@
 import { en } from '../src/i18n/en';
 import { type App, expect, test } from './app';
-import { applyForTrip } from './application';
+import { applyForTrip, payElsewhere } from './application';
 import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
@@ -76,15 +76,37 @@ for (const [language, words] of LANGUAGES) {
       await page.goto('/');
       await app.pastSplash();
       await app.open(`/checkout?proposalId=${id}`);
+      // Some servers name the payment of a purchase only once it has paid.
+      await app.fail({
+        path: '/mobile/purchases',
+        body: { data: { status: 'PAYMENT_PROCESSING' } },
+        times: 9,
+      });
       await pay(app, 0);
       await expect(heading(app, 'ppAwaiting')).toBeVisible();
       expect(await payments(app)).toHaveLength(1);
+      await app.call('DELETE', '/sandbox/faults');
 
       // Nothing was paid for the other one yet: there is nothing to wait for.
       await app.push(`/payment?proposalId=${next}`);
       await expect(page).toHaveURL(`/checkout?proposalId=${next}`);
       await app.open(`/payment?proposalId=${id}`);
       await waitUntil(app, 'cfCoveredTitle');
+    });
+
+    test('without a question about what was issued last week, though no payment names its policy', async ({
+      app,
+      page,
+    }) => {
+      const first = new URL(page.url()).searchParams.get('proposalId') ?? '';
+      await payElsewhere(app, first, '+237677100201');
+      await app.advance(7 * 86_400_000);
+      await app.signIn('paul', { language });
+      const { id } = await applyForTrip(app);
+      const data = (await payments(app)).map((payment) => ({ ...payment, policy_id: undefined }));
+      await app.open(`/checkout?proposalId=${id}`);
+      await app.fail({ path: '/mobile/payments', body: { data } });
+      await payUntilPrompted(app, 4);
     });
 
     test('looked for in the application and at home, where nobody is told to pay again', async ({

@@ -118,12 +118,8 @@ for (const [language, words] of LANGUAGES) {
     test('another home that waits for its policy does not keep this one from being renewed', async ({
       app,
     }) => {
-      const facts = {
-        property_type: 'VILLA',
-        city: 'KRIBI',
-        occupancy: 'OWNER_OCCUPIED',
-        declared_value_minor: 2_500_000_000,
-      };
+      // It says too little to be told from the villa there.
+      const facts = { city: 'DOUALA', declared_value_minor: 2_500_000_000 };
       const { id } = await applyFor(app, 'customer-aminata', 'HOME', facts);
       await app.advance(20_000);
       await payElsewhere(app, id, '+237677100207');

@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { ratedQuote, trip } from './application';
+import { applyFor, ratedQuote, trip } from './application';
 import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
@@ -49,6 +49,46 @@ for (const [language, words] of LANGUAGES) {
     await page.getByText(words.uwApproved).click();
     await expect(page.getByRole('heading', { name: words.ppAwaiting })).toBeVisible();
     expect(await app.requests(`/quotes/${quote.id}/offers`, 'POST')).toHaveLength(1);
+  });
+
+  test(`a trip whose quote is edited while it is being paid is not paid twice unawares (${language})`, async ({
+    app,
+    page,
+  }) => {
+    test.slow();
+    await app.signIn('paul', { language });
+    const button = (key: keyof typeof words) => page.getByRole('button', { name: words[key], exact: true });
+    const pay = async (number: string) => {
+      await fillPayForm(page, number, words);
+      await payButton(page, words).click();
+    };
+    const payFirstOffer = async (number: string) => {
+      await button('roSelect').first().click();
+      await button('prReviewPay').click();
+      await page.getByRole('checkbox', { name: words.qtAcceptDeclarations }).click();
+      await button('qtContinuePayment').click();
+      await pay(number);
+    };
+    const { quote } = await ratedQuote(app, 'customer-paul', 'TRAVEL', { ...trip, traveller_count: 1 });
+    await app.open(`/quotes/${quote.id}`);
+    await button('qwResume').click();
+    await payFirstOffer('+237677100200');
+    await button('ppTryAnother').click();
+    await button('rrChangeOffer').click();
+    await button('ofEditQuote').click();
+    await button('next').click();
+    await button('qtGetLiveOffers').click();
+    await payFirstOffer('+237677100201');
+    await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
+
+    // A trip to another country is clearly another one.
+    const toGabon = { ...trip, destination_country: 'GABON' };
+    const { id, proposal_number } = await applyFor(app, 'customer-paul', 'TRAVEL', toGabon);
+    await app.open(`/checkout?proposalId=${id}`);
+    await expect(page.getByRole('main').getByText(proposal_number)).toBeVisible();
+    await pay('+237677100204');
+    await expect(page).toHaveURL(`/payment?proposalId=${id}`);
+    expect(await app.requests('/payments', 'POST')).toHaveLength(4);
   });
 }
 

@@ -24,6 +24,17 @@ const TROUBLES = [
   'known already',
 ] as const;
 
+/** A server that names the payment of a purchase only once it has paid. */
+export const silentOnPayments =
+  (server: Server): Server =>
+  async (request) => {
+    const answer = await server(request);
+    if (!/\/purchases\/[^/]+\/status$/.test(request.url) || !answer.ok) return answer;
+    const { data } = await answer.json();
+    const isPaid = !['PAYMENT_PROCESSING', 'PAYMENT_FAILED'].includes(data.status);
+    return Response.json({ data: isPaid ? data : { ...data, payment: undefined } });
+  };
+
 /** Between a phone and the server: now and then a request or its answer is lost, late, or met by a gateway. */
 export function badNetwork(server: Server, { chance, pick, below }: Dice) {
   const network = {

@@ -1,17 +1,49 @@
+import type { InsuredPerson } from '@/core/domain/insuredPerson';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
 import { doubleCharges, paymentById, payments } from '../market/payments';
-import { isPaid, proposalById, proposals } from '../market/proposals';
-import { quotes } from '../market/quotes';
+import { isPaid, moveTo, type Proposal, proposalById, proposals } from '../market/proposals';
+import type { Dice } from './dice';
 import { Person, startApp, survive } from './person';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
+const CUSTOMER = 'customer-paul';
 const TRIP = {
   destination_country: 'FRANCE',
   departure_date: '2027-02-01',
   return_date: '2027-02-15',
   traveller_count: 1,
 };
+const CAR = { make: 'TOYOTA', model: 'COROLLA', fiscal_power: 8 };
+const LIFE = { insured_age: 35, cover_amount_minor: 1_000_000_000 };
+const SELF = { mode: 'self' } as const;
+const daughter = (full_name: string) =>
+  ({ mode: 'other', relationship: 'CHILD', full_name, date_of_birth: '2015-03-01' }) as const;
+
+interface Wish {
+  readonly line: string;
+  readonly facts: object;
+  /** Whom it insures, in the ways in which people write their name. */
+  readonly insured: readonly [InsuredPerson, ...InsuredPerson[]];
+  readonly plates?: readonly [string, ...string[]];
+}
+
+/** What people want to insure once. Only of the last two can nobody but them tell which is which. */
+const WISHES: readonly Wish[] = [
+  { line: 'motor', facts: CAR, insured: [SELF], plates: ['LT 900 AA', 'lt900aa', 'LT-900-AA'] },
+  { line: 'motor', facts: CAR, insured: [SELF], plates: ['LT 901 AA', 'LT901AA'] },
+  { line: 'travel', facts: TRIP, insured: [SELF] },
+  { line: 'travel', facts: TRIP, insured: [daughter('Élise Tchoupo'), daughter('ELISE  TCHOUPO')] },
+  {
+    line: 'travel',
+    facts: { ...TRIP, departure_date: '2027-03-01', return_date: '2027-03-15' },
+    insured: [SELF],
+  },
+  { line: 'life', facts: { ...LIFE, purpose: 'EDUCATION' }, insured: [SELF] },
+  { line: 'life', facts: { ...LIFE, purpose: 'SAVINGS' }, insured: [SELF] },
+];
+/** The trip whose policy is renewed. */
+const RENEWED: Wish = { line: 'travel', facts: { ...TRIP, destination_country: 'GABON' }, insured: [SELF] };
 
 /** What the phone may fail to read or write. */
 const NOTES = [
@@ -49,19 +81,36 @@ class Phone {
   screen: { name: 'checkout' | 'payment'; id: string } | null = null;
   /** The page of a payment that failed. It may have been opened long ago. */
   failed: PaymentRecord | null = null;
+  /** The pairs of quotes of which the person has said that they are not for the same. */
+  readonly denied = new Set<string>();
 }
 
-/** Somebody who buys two policies and renews a third with two bad phones and a worse network, and every promise the app makes them. */
+/** What an application is to insure, as only the person knows. */
+const wishOf = ({ offer, renews }: Proposal) =>
+  `wish ${offer.quote.risk_facts.wish}${renews ? ` after ${renews.ends_at}` : ''}`;
+
+/**
+ * Somebody who buys two policies, asks for their prices more than once, and renews a third, with two bad phones and a
+ * worse network, and every promise the app makes them.
+ */
 class Buyer extends Person {
   private phone = new Phone();
   private otherPhone: Phone | null = null;
-  private applications: [string, string] = ['', ''];
-  /** What the second application was made from. */
-  private quoteId = '';
+  private readonly wishes: readonly [Wish, Wish];
+  /** The latest application for each wish, and the quote it was made from. */
+  private readonly applications: [string, string] = ['', ''];
+  private readonly quotes: [string, string] = ['', ''];
   private policyId = '';
   /** Each price asked for a renewal can end in another application. */
   private readonly renewals: string[] = [];
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
+
+  constructor(luck: Dice) {
+    super(luck);
+    const first = luck.below(WISHES.length);
+    const second = (first + 1 + luck.below(WISHES.length - 1)) % WISHES.length;
+    this.wishes = [WISHES[first] ?? RENEWED, WISHES[second] ?? RENEWED];
+  }
 
   private get store() {
     return this.phone.app.useInsurance.getState();
@@ -72,23 +121,46 @@ class Buyer extends Person {
 
   private signIn = () => this.signInTo(this.phone.app, PAUL);
 
-  private async apply(): Promise<string> {
-    this.store.setProduct('travel');
-    this.store.setRiskFacts(TRIP);
-    const quoted = await this.wait(this.store.submitQuote('customer-paul'));
+  /** Answers the questions anew, in other letters than the last time. */
+  private async apply(wish: Wish) {
+    const { pick } = this.dice;
+    const registration_number = wish.plates && pick(wish.plates);
+    this.store.setProduct(wish.line);
+    this.store.setRiskFacts({ ...wish.facts, registration_number, wish: WISHES.indexOf(wish) });
+    this.store.setInsured(pick(wish.insured));
+    return this.askForOffers();
+  }
+
+  private async askForOffers() {
+    const quoted = await this.wait(this.store.submitQuote(CUSTOMER));
     const proposal = quoted?.offers[0] && (await this.wait(this.store.selectOffer(quoted.offers[0])));
-    if (!quoted || !proposal) throw new Error('No application');
-    this.quoteId = quoted.quote.id;
-    return proposal.id;
+    return proposal ? { id: proposal.id, quoteId: quoted.quote.id } : null;
+  }
+
+  /** Another quote for what has one already: begun anew, or by "Edit quote". */
+  private async quoteAgain(index: 0 | 1, isEdited: boolean) {
+    if (isEdited && !(await this.wait(this.store.loadQuote(this.quotes[index])))) return;
+    const made = await (isEdited ? this.askForOffers() : this.apply(this.wishes[index]));
+    if (!made) return;
+    this.story.push(`  ${made.id} for wish ${WISHES.indexOf(this.wishes[index])}`);
+    this.applications[index] = made.id;
+    this.quotes[index] = made.quoteId;
   }
 
   /** Another insurer, whatever has become of the application so far. */
-  private async changeOffer() {
-    const quoted = await this.wait(this.store.loadQuote(this.quoteId));
+  private async changeOffer(index: 0 | 1) {
+    const quoted = await this.wait(this.store.loadQuote(this.quotes[index]));
     const offer = quoted?.offers[this.dice.below(quoted.offers.length)];
     if (!offer) return;
     const proposal = await this.wait(this.store.selectOffer(offer));
-    if (proposal) this.applications[1] = proposal.id;
+    if (proposal) this.applications[index] = proposal.id;
+  }
+
+  /** The insurer asks nothing more. */
+  private approveAll() {
+    const { box } = this.sandbox;
+    for (const each of proposals(box))
+      if (each.status === 'DISCLOSURES_PENDING') moveTo(box, each, 'APPROVED');
   }
 
   private async checkout(id: string) {
@@ -128,36 +200,29 @@ class Buyer extends Person {
     const { phone } = this;
     const { MaybePaidError } = phone.app;
     for (;;) {
+      const denied = new Set(phone.denied);
       try {
         return await pay();
       } catch (error) {
         if (!(error instanceof MaybePaidError)) throw error;
         const { proposalId, screen } = error.underWay;
-        const isSame = this.isSameCover(id, proposalId);
+        const { box } = this.sandbox;
+        const wanted = proposals(box).find((each) => each.id === id || each.offer_id === id);
+        const paid = proposalById(box, proposalId);
+        const isSame = wanted && wishOf(wanted) === wishOf(paid);
         this.story.push(`  asked about ${proposalId}: ${isSame ? 'the same' : 'something else'}`);
-        if (!isSame) error.deny();
-        else {
+        if (isSame) {
           phone.screen = screen === '/payment' ? { name: 'payment', id: proposalId } : null;
           return null;
         }
+        const pair = [wanted?.quote_id, paid.quote_id].sort().join(' and ');
+        if (denied.has(pair)) this.broken.push(`asked again about ${proposalId}`);
+        if (paid.line_code !== 'LIFE')
+          this.broken.push(`asked about ${proposalId}, which is clearly not ${id}`);
+        phone.denied.add(pair);
+        error.deny();
       }
     }
-  }
-
-  private isSameCover(id: string, other: string): boolean {
-    const { box } = this.sandbox;
-    const quote = quotes(box).find(
-      ({ id: quoteId, offers }) =>
-        offers.some((offer) => offer.id === id) ||
-        proposals(box).some((each) => each.id === id && each.quote_id === quoteId),
-    );
-    const { quote_id, renews } = proposalById(box, other);
-    return (
-      quote?.id === quote_id ||
-      Boolean(
-        renews && quote?.renews?.policy_id === renews.policy_id && quote.renews.ends_at === renews.ends_at,
-      )
-    );
   }
 
   /** The wizard in one go: its price, which it keeps until the renewal is paid, any offer, and the last button. */
@@ -241,6 +306,7 @@ class Buyer extends Person {
     this.phone.isDying = false;
     this.phone.app = startApp(parts, memoryPhone);
     this.phone.screen = null;
+    this.phone.denied.clear();
     await this.wait(this.phone.app.useSession.getState().hydrate());
   }
 
@@ -266,6 +332,8 @@ class Buyer extends Person {
       'retry',
       'other phone',
       'other offer',
+      'new quote',
+      'edit quote',
       'renew',
       'renew',
       'renewal',
@@ -273,13 +341,15 @@ class Buyer extends Person {
       'clock',
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
+    this.approveAll();
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     if (this.spoilStorage(this.phone.app.memoryPhone, NOTES)) this.phone.isDying = true;
     if (action === 'other phone') return this.changePhones();
     if (action === 'clock') return this.setClock();
     if (action === 'my applications') return this.openAny();
     if (action === 'retry') return this.retry();
-    if (action === 'other offer') return this.changeOffer();
+    if (action === 'other offer') return this.changeOffer(pick([0, 1]));
+    if (action.endsWith('quote')) return this.quoteAgain(pick([0, 1]), action === 'edit quote');
     if (action.startsWith('renew')) {
       const known = this.renewals[below(this.renewals.length)];
       return action === 'renewal' && known ? this.checkout(known) : this.renew();
@@ -298,6 +368,7 @@ class Buyer extends Person {
     if (action === 'sign out') {
       await this.wait(this.phone.app.useSession.getState().signOut());
       this.phone.screen = null;
+      this.phone.denied.clear();
       return undefined;
     }
     // The page of an application that is still open reads it again.
@@ -314,20 +385,24 @@ class Buyer extends Person {
   async live() {
     await this.signIn();
     this.policyId = await this.insure();
-    this.applications = [await this.apply(), await this.apply()];
+    await this.quoteAgain(0, false);
+    await this.quoteAgain(1, false);
+    if (this.applications.includes('')) throw new Error('No application');
     await this.stumble(() => this.step());
     if (this.phone.isDying) await this.restart();
     this.phone.app.memoryPhone.restart();
     await jest.advanceTimersByTimeAsync(130_000);
     this.story.push('the network is good again');
-    for (const id of this.applications) await this.finish(id);
+    await this.finish(0);
+    await this.finish(1);
     await this.finishRenewal();
+    this.checkWishes();
     for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
       this.broken.push(`${proposal_id} was paid by ${payment_ids.join(' and ')}`);
   }
 
   private async insure(): Promise<string> {
-    const id = await this.apply();
+    const id = (await this.apply(RENEWED))?.id ?? '';
     await this.checkout(id);
     await this.pay('+237677100208', 'mtn_momo');
     await jest.advanceTimersByTimeAsync(20_000);
@@ -356,23 +431,35 @@ class Buyer extends Person {
   }
 
   /** However it went so far, the person gets there in the end. */
-  private async finish(application: string) {
+  private async finish(index: 0 | 1) {
     const { box } = this.sandbox;
-    let id = application;
-    /** Or another offer of its quote was. */
-    const isInsured = () =>
-      proposals(box).some((each) => each.quote_id === proposalById(box, id).quote_id && isPaid(each));
-    for (let tries = 0; tries < 4 && !isInsured(); tries += 1) {
+    const wish = `wish ${WISHES.indexOf(this.wishes[index])}`;
+    const isInsured = () => proposals(box).some((each) => wishOf(each) === wish && isPaid(each));
+    const followed = () => (this.phone.screen?.name === 'payment' ? this.phone.screen.id : null);
+    this.phone.screen = null;
+    for (let tries = 0; tries < 5 && !isInsured(); tries += 1) {
       if (!this.signedIn) await this.signIn();
       // Another offer was taken, and nobody heard of its application.
-      if (proposalById(box, id).status === 'WITHDRAWN') id = await this.apply();
-      await this.checkout(id);
+      if (proposalById(box, this.applications[index]).status === 'WITHDRAWN')
+        await this.quoteAgain(index, false);
+      this.approveAll();
+      // "Try another method" for another application's prompt, which nobody answers.
+      await this.checkout(followed() ?? this.applications[index]);
       await this.pay('+237677100208', 'mtn_momo');
       await jest.advanceTimersByTimeAsync(10_000);
       await this.look();
     }
-    const { status } = proposalById(box, id);
-    if (!isInsured()) this.broken.push(`${id} cannot be paid, it is ${status}`);
+    if (!isInsured()) this.broken.push(`${this.applications[index]} for ${wish} cannot be paid`);
+  }
+
+  private checkWishes() {
+    const paid = new Map<string, string>();
+    const own = proposals(this.sandbox.box).filter(({ customer_id }) => customer_id === CUSTOMER);
+    for (const each of own.filter(isPaid)) {
+      const earlier = paid.get(wishOf(each));
+      if (earlier) this.broken.push(`${earlier} and ${each.id} were both paid for ${wishOf(each)}`);
+      paid.set(wishOf(each), each.id);
+    }
   }
 }
 

@@ -2,7 +2,7 @@ import type * as MemoryPhoneModule from '@/platform/memoryPhone';
 import { password } from '../accounts.json';
 import { API_BASE } from '../box';
 import { createSandbox } from '../sandbox';
-import { badNetwork } from './badNetwork';
+import { badNetwork, silentOnPayments } from './badNetwork';
 import { type Dice, dice } from './dice';
 
 const RUNS = Number(process.env.CHAOS_RUNS) || 12;
@@ -50,7 +50,10 @@ export abstract class Person {
   private unfinished = 0;
 
   constructor(protected readonly dice: Dice) {
-    this.network = badNetwork(this.sandbox.fetch, dice);
+    const isSilent = dice.chance(1 / 3);
+    if (isSilent) this.story.push('the server names no payment before it has paid');
+    const { fetch } = this.sandbox;
+    this.network = badNetwork(isSilent ? silentOnPayments(fetch) : fetch, dice);
     jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
   }
 

@@ -87,6 +87,27 @@ test('another number replaces a live payment; another key for the same number is
   });
 });
 
+const DAUGHTER = { relationship: 'CHILD', full_name: 'Élise Tchoupo' };
+
+test.each([
+  ['the same trip', TRIP, true],
+  ['a trip that begins before the first one ends', { ...TRIP, departure_date: '2027-02-14' }, true],
+  ['the next trip', { ...TRIP, departure_date: '2027-03-01', return_date: '2027-03-15' }, false],
+  ['another country', { ...TRIP, destination_country: 'GABON' }, false],
+  ["the daughter's trip", { ...TRIP, insured_person: DAUGHTER }, false],
+])('paid by two quotes, %s counts as charged twice: %p', async (_, facts, isDouble) => {
+  const { ask, wait, sandbox } = await signedIn(PAUL);
+  const [first, second] = [await applyFor(ask, 'TRAVEL', TRIP), await applyFor(ask, 'TRAVEL', facts)];
+  await pay(ask, first.id, 1);
+  await pay(ask, second.id, 1, 'key-2');
+  await wait(9_000);
+  expect(doubleCharges(sandbox.box).map(({ proposal_id }) => proposal_id)).toEqual(
+    isDouble ? [second.id] : [],
+  );
+  await wait(9_000);
+  expect((await ask('GET', `/proposals/${second.id}`)).data.status).toBe('ISSUED');
+});
+
 test('a motor application passes questions, documents and a person before it can be paid', async () => {
   const { ask, wait } = await signedIn(PAUL);
   const { id, status } = await applyFor(ask, 'MOTOR', CAR);

@@ -7,6 +7,7 @@ import { caseOfProposal, closeCase, type IssuanceCase, openCase } from './issuan
 import { notify } from './notifications';
 import { issuePolicy, type Policy, policyById } from './policies';
 import { isPaid, moveTo, type Proposal, proposalById, proposals } from './proposals';
+import { isSameCover, isSameOrder } from './sameCover';
 
 const EXPIRY_MS = 120_000;
 const ISSUANCE_MS = 8_000;
@@ -78,7 +79,7 @@ const REFUNDED = {
 
 export const payments = slice<Payment[]>('payments', () => []);
 
-/** Applications that were paid more than once, and renewals of one term through two of them: the app's worst fault. */
+/** Applications that were paid though they, or another one for the same cover, had been paid: the app's worst fault. */
 export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] }[]>(
   'doubleCharges',
   () => [],
@@ -207,22 +208,17 @@ const settleLater = task('payment.settle', (box, id) => {
 const isRenewed = (box: Box, { renews }: Proposal) =>
   renews !== null && policyById(box, renews.policy_id).coverage_ends_at !== renews.ends_at;
 
-/** The applications that stand for the same cover: they come from one quote, or renew the same term of a policy. */
-const rivals = (box: Box, { quote_id, renews }: Proposal) =>
-  proposals(box).filter(
-    (other) =>
-      other.quote_id === quote_id ||
-      (renews && other.renews?.policy_id === renews.policy_id && other.renews.ends_at === renews.ends_at),
-  );
-
 function collect(box: Box, payment: Payment): void {
   const proposal = proposalById(box, payment.proposal_id);
-  const same = rivals(box, proposal);
-  if (same.some(isPaid)) {
-    const paid = same.flatMap(({ id }) => ofProposal(box, id)).filter(({ status }) => status === 'SUCCEEDED');
-    doubleCharges(box).push({ proposal_id: proposal.id, payment_ids: paid.map(({ id }) => id) });
-    return;
+  const paid = proposals(box).filter((other) => isPaid(other) && isSameCover(proposal, other));
+  const earlier = paid
+    .flatMap(({ id }) => ofProposal(box, id))
+    .filter(({ id, status }) => status === 'SUCCEEDED' && id !== payment.id);
+  if (earlier.length > 0) {
+    const payment_ids = [...earlier.map(({ id }) => id), payment.id];
+    doubleCharges(box).push({ proposal_id: proposal.id, payment_ids });
   }
+  if (paid.some((other) => isSameOrder(proposal, other))) return;
   moveTo(box, proposal, 'PAID');
   openCase(box, proposal.id, payment.id);
   if (!endsIn(7, payment)) issueLater(box, ISSUANCE_MS, payment.id);

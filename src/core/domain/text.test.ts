@@ -1,4 +1,4 @@
-import { humanize, localized } from './text';
+import { bare, humanize, localized } from './text';
 
 test.each([
   ['', 'en', ''],
@@ -22,4 +22,14 @@ test.each([
   [null, ''],
 ])('puts the code %p in words', (code, expected) => {
   expect(humanize(code)).toBe(expected);
+});
+
+test.each([
+  ['LT 900 AA', 'lt900aa'],
+  ['lt-900-aa', 'LT 900\u00A0AA'],
+  ['Ngo-Bassa Élise', 'NGO BASSA ELISE'],
+  ["N'Djamena", 'N’DJAMENA'],
+  [null, ''],
+])('%p and %p are one writing', (one, other) => {
+  expect(bare(one)).toBe(bare(other));
 });

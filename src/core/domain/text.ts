@@ -31,6 +31,14 @@ export function withoutAccents(text: string): string {
   return NOT_ASCII.test(text) ? text.normalize('NFD').replace(COMBINING_MARKS, '') : text;
 }
 
+const SPACING = /[\s.'’\u2010-\u2015/_-]/g;
+
+/** Plates and names without what people write in different ways: "LT-900 AA" reads "lt900aa". */
+export const bare = (text: unknown): string =>
+  withoutAccents(String(text ?? ''))
+    .replace(SPACING, '')
+    .toLowerCase();
+
 /**
  * Like `localized`, for names that need something to stand in for them. A language whose text is there but
  * empty is not passed over: it gives the fallback.

@@ -1,12 +1,14 @@
 import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
+import { AppError } from '../apiError';
 import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
 import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
+import { paymentOfPurchase } from './paymentOfPurchase';
 import { StartedPayments } from './startedPayments';
 
 /** What somebody wants to pay, and from where. */
@@ -33,7 +35,7 @@ const hasTakenMoney = (payment: PaymentRecord) => isPaid(payment) || isApproved(
  */
 export async function currentPayment(proposalId: string): Promise<PaymentRecord | null> {
   const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
-  const named = purchase?.payment?.id;
+  const named = await paymentOfPurchase(proposalId, purchase);
   // The purchase may not have heard yet of the payment that this phone has just started.
   const ids = [named, await StartedPayments.of(proposalId)];
   let latest: PaymentRecord | null = null;
@@ -45,6 +47,8 @@ export async function currentPayment(proposalId: string): Promise<PaymentRecord 
     if ((isPaid(payment) || isPendingPayment(payment.status)) && !isGivenUp) return payment;
     latest = isGivenUp && !isFailedPayment(payment.status) ? { ...payment, status: 'FAILED' } : payment;
   }
+  // Somebody is paying it, in a way that this account does not show.
+  if (!named && statusCode(purchase?.status) === 'PAYMENT_PROCESSING') throw new AppError('PAYMENT_UNKNOWN');
   return latest;
 }
 

@@ -29,6 +29,7 @@ function serve({ route, body, key }: Call): object | number {
     const latest = [...payments.values()].findLast(({ proposal_id }) => proposal_id === applied);
     return latest ? { status: 'PAYMENT_PROCESSING', payment: { id: latest.id } } : 404;
   }
+  if (route.startsWith('GET /mobile/payments?')) return [...payments.values()].reverse();
   const payment = [...payments.values()].find(({ id }) => route.includes(`/payments/${id}`));
   if (!payment) return 404;
   if (route.endsWith('/initiate') && payment.status === 'CREATED') payment.status = 'PENDING_CUSTOMER';
@@ -341,10 +342,20 @@ describe('while an earlier payment is pending', () => {
     expect(writes().map(({ route }) => route)).toEqual(['POST /payments']);
   });
 
-  test('a second phone takes it up', async () => {
+  const takeAnotherPhone = () => {
     phone.reset();
     restart();
     store().setProposal({ id: 'A' });
+  };
+  const unnamed = ({ route }: Call) =>
+    route.includes('/purchases/') ? { status: 'PAYMENT_PROCESSING' } : undefined;
+
+  test.each([
+    ['', () => undefined],
+    [' though the purchase does not name it', unnamed],
+  ])('a second phone takes it up%s', async (_, purchase) => {
+    answerTo = purchase;
+    takeAnotherPhone();
     expect(await pay()).toMatchObject({ id: 'pay-1' });
     expect(writes()).toEqual([]);
     expect(await TokenVault.pendingPayment()).toBe('pay-1');
@@ -352,12 +363,17 @@ describe('while an earlier payment is pending', () => {
 
   test.each<[string, (call: Call) => Answer]>([
     ['whether there is one', ({ route }) => (route.includes('/purchases/') ? 'lost' : undefined)],
+    [
+      'which one it is',
+      (call) => unnamed(call) ?? (call.route.startsWith('GET /mobile/payments?') ? [] : undefined),
+    ],
     ['how it stands', ({ route }) => (route.startsWith('GET /payments/') ? 500 : undefined)],
     [
       'whether there is one, in an answer without a record',
       ({ route }) => (route.endsWith('/status') ? [] : undefined),
     ],
   ])('nothing is charged while nobody can say %s', async (_, trouble) => {
+    takeAnotherPhone();
     answerTo = trouble;
     expect((await settled(pay('orange_money'))).status).toBe('rejected');
     expect(writes()).toEqual([]);

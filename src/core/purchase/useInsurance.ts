@@ -19,6 +19,7 @@ import { isFailedPayment, statusCode } from '../domain/statuses';
 import { newestWins } from '../newestWins';
 import { TokenVault } from '../vault';
 import { PaymentAttemptKeys } from './paymentKeys';
+import { paymentOfPurchase } from './paymentOfPurchase';
 import {
   approvedSince,
   createPayment,
@@ -352,10 +353,10 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
       if (!purchase) return null;
       const status = statusCode(purchase.status);
+      const failed = asked && status === 'PAYMENT_FAILED' && (await paymentOfPurchase(proposalId, purchase));
       if (inHand() === proposalId && get().payment?.id === asked) {
         // It may not have heard yet of the payment that has replaced a failed one.
-        const failed = status === 'PAYMENT_FAILED' && purchase.payment?.id;
-        if (asked && failed && failed !== asked) return null;
+        if (failed && failed !== asked) return null;
         set({ purchase });
       }
       if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(status)) {

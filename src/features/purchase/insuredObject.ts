@@ -30,10 +30,12 @@ function choiceWords(question: string, facts: Facts): string | null {
   return code && translateDynamic(useLanguage.getState().language, `risk_${question}_${code}`, code);
 }
 
+export const plateIn = (facts: Facts) => answer(facts, 'registration_number', 'plate_number');
+
 /** "Toyota Corolla · LT 123 AB" */
 export function riskVehicleLabel(facts: Facts): string | null {
   const name = joined([answer(facts, 'vehicle_make', 'make'), answer(facts, 'vehicle_model', 'model')], ' ');
-  return joined([name, answer(facts, 'registration_number', 'plate_number')], ' · ');
+  return joined([name, plateIn(facts)], ' · ');
 }
 
 /** What the answers of a quote say is to be insured, in one line: "Apartment · Yaoundé". */

@@ -1,9 +1,10 @@
+import { InsuranceApi } from '@/core/api/insurance';
 import type { PaymentRecord, PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { isFailedPayment, purchaseStep, statusCode } from '@/core/domain/statuses';
+import { paymentOfPurchase } from '@/core/purchase/paymentOfPurchase';
 import { StartedPayments } from '@/core/purchase/startedPayments';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { isIssuanceFailed } from './purchaseStage';
-import { statusOfPayment } from './statusOfPayment';
 
 export interface CheckedPayment {
   /** 'none': nobody has begun to pay this application yet. */
@@ -39,22 +40,21 @@ export async function checkPayment(proposalId?: string): Promise<CheckedPayment>
     if (useInsurance.getState().payment?.id === payment?.id)
       useInsurance.setState({ payment: null, purchase: null });
   };
-  const purchase = await refreshPurchase(id ?? payment?.proposal_id).catch((error) => {
-    if (!isFailedPayment(payment?.status)) return null;
+  const isFailed = isFailedPayment(payment?.status);
+  const unlessFailed = (error: unknown) => {
+    if (!isFailed) return null;
     showNoFailure();
     throw error;
-  });
-  const named = purchase?.payment?.id;
-  if (
-    payment &&
-    isFailedPayment(payment.status) &&
-    statusCode(purchase?.status) !== 'PAYMENT_FAILED' &&
-    named &&
-    named !== payment.id
-  ) {
+  };
+  const paidId = id ?? payment?.proposal_id;
+  const purchase = await refreshPurchase(paidId).catch(unlessFailed);
+  const isOver = !paidId || !isFailed || statusCode(purchase?.status) === 'PAYMENT_FAILED';
+  const counted = isOver ? null : await paymentOfPurchase(paidId, purchase).catch(unlessFailed);
+  if (counted && counted !== payment?.id) {
     showNoFailure();
     // One that nobody was asked for pays nothing.
-    if ((await statusOfPayment(purchase)) !== 'CREATED') return judged(await recoverPayment(id), purchase);
+    const { status } = await InsuranceApi.payment(counted);
+    if (statusCode(status) !== 'CREATED') return judged(await recoverPayment(id), purchase);
   }
   return judged(payment, purchase);
 }

@@ -1,3 +1,4 @@
+import { memoriesOfPerson } from '@/core/forgetting';
 import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
@@ -5,6 +6,9 @@ import { payApplication, retryPayment } from './payApplication';
 import { MaybePaidError } from './samePurchase';
 
 const server = testServer();
+beforeEach(() => {
+  for (const forget of memoriesOfPerson()) forget();
+});
 const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
 const other = { id: 'other', proposal_id: 'B', status: 'PENDING_CUSTOMER' };
 const charges = () => server.sent.filter(({ method }) => method === 'POST');
@@ -77,6 +81,37 @@ test('a number corrected while the account was still being read is the one that 
   const presses = ['+237677000001', '+237677000002'].map((phone) => payApplication('A', 'mtn_momo', phone));
   expect(await Promise.all(presses)).toEqual([null, { proposalId: 'A', screen: '/payment' }]);
   expect(charges()[0]?.body).toMatchObject({ payer_phone_e164: '+237677000002' });
+});
+
+const paid = { id: 'other', proposal_id: 'B', status: 'SUCCEEDED' };
+const HOUR_AGO = '2027-01-04T08:00:00Z';
+const WEEK_AGO = '2026-12-28T09:00:00Z';
+
+test.each([
+  [true, 'a policy paid an hour before', 'POLICY_ISSUED', { ...paid, updated_at: HOUR_AGO }],
+  [false, 'a policy paid the week before', 'POLICY_ISSUED', { ...paid, updated_at: WEEK_AGO }],
+  [true, 'a policy paid since', 'POLICY_ISSUED', { ...paid, updated_at: '2027-01-05', policy_id: 'P' }],
+  [true, 'money of the week before without a policy', 'ISSUANCE_PENDING', { ...paid, updated_at: WEEK_AGO }],
+])('it is %p that a person who applies is asked about %s', async (isAsked, _, status, payment) => {
+  server.answer = ({ address, method }) => {
+    if (method === 'POST') return json({ ...failed, status: 'PENDING_CUSTOMER' });
+    if (address.startsWith('/mobile/payments')) return json([payment]);
+    if (address.includes('/purchases/B')) return json({ status, payment });
+    if (address.includes('/purchases/A')) return json({}, 404);
+    return json(address.startsWith('/proposals/') ? { id: 'B', status: 'PAID' } : payment);
+  };
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED', created_at: '2027-01-04T09:00:00Z' } });
+  const pay = () => payApplication('A', 'mtn_momo', '+237677000001');
+  const question = await pay().then(
+    () => null,
+    (error) => error,
+  );
+  expect(question instanceof MaybePaidError).toBe(isAsked);
+  if (!isAsked) return;
+  expect(charges()).toEqual([]);
+  // It is for something else, and nobody asks again.
+  question.deny();
+  expect(await pay()).toEqual({ proposalId: 'A', screen: '/payment' });
 });
 
 test('an old payment whose application is gone keeps nobody from paying', async () => {

@@ -33,7 +33,7 @@ export async function followMoney(proposalId: string): Promise<PurchaseUnderWay 
   const status = statusCode(purchase?.status);
   switch (status) {
     case 'PAYMENT_PROCESSING': {
-      const paymentStatus = await statusOfPayment(purchase);
+      const paymentStatus = await statusOfPayment(proposalId, purchase);
       // A payment whose creation this phone never heard of will prompt nobody.
       if (paymentStatus === 'CREATED' && !(await StartedPayments.of(proposalId))) return null;
       return { proposalId, screen: '/payment', paymentStatus };
@@ -42,7 +42,7 @@ export async function followMoney(proposalId: string): Promise<PurchaseUnderWay 
       return { proposalId, screen: '/confirmation' };
     case 'POLICY_ISSUED':
     case 'PAYMENT_OK_ISSUANCE_FAILED': {
-      const isRefunded = isRefund(await statusOfPayment(purchase));
+      const isRefunded = isRefund(await statusOfPayment(proposalId, purchase));
       return isRefunded
         ? null
         : { proposalId, screen: '/confirmation', isIssued: status === 'POLICY_ISSUED' };

@@ -1,16 +1,19 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { PaymentsApi } from '@/core/api/payments';
 import { orNone } from '@/core/domain/errors';
-import { proposalLineCode, proposalOfferId } from '@/core/domain/proposals';
+import { proposalOfferId } from '@/core/domain/proposals';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { isPendingPayment, proposalStatusInfo, statusCode } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
 import { isBeingPaid } from '@/core/purchase/paymentRequest';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
+import { mayInsureSame } from './mayInsureSame';
 import { followMoney, type PurchaseUnderWay } from './purchaseUnderWay';
 
 /** No insurer takes longer to issue what was paid. */
 const ISSUED_WITHIN_MS = 60 * 86_400_000;
+/** By then people know what they have bought. */
+const KNOWN_AFTER_MS = 86_400_000;
 
 /** Another payment of the person may be for what they are about to pay. Only they can tell. */
 export class MaybePaidError extends Error {
@@ -42,18 +45,10 @@ export async function paidFor({ applications }: Cover, besides?: string): Promis
   return null;
 }
 
-/** Whether it has no policy to show for it yet, or has come in after the application was made. */
-function mayBeFor({ created_at }: ProposalRecord, { status, policy_id, updated_at }: PaymentRecord): boolean {
-  if (isPendingPayment(status)) return true;
-  const isNew = Date.parse(updated_at ?? '') > Date.parse(created_at ?? '');
-  return statusCode(status) === 'SUCCEEDED' && (!policy_id || isNew);
-}
-
-/** Nobody pays for one car and means another. A renewal asks all the same: its price may name the car in another way. */
-function isForAnother(proposal: ProposalRecord, other: ProposalRecord, cover: Cover | null): boolean {
-  const insured = ({ vehicle_label, risk_summary }: ProposalRecord) => vehicle_label || risk_summary;
-  const [wanted, paid] = [insured(proposal), insured(other)];
-  return Boolean(cover && !cover.policyId && wanted && paid && wanted !== paid);
+/** Whether the person knew what had become of a payment when they applied. */
+function isOldNews({ created_at }: ProposalRecord, payment: PaymentRecord, isIssued: boolean): boolean {
+  const age = Date.parse(created_at ?? '') - Date.parse(payment.updated_at || payment.created_at || '');
+  return isIssued ? !(age <= KNOWN_AFTER_MS) : age > ISSUED_WITHIN_MS;
 }
 
 /** Where many have been made since, on two pages; for most people one request is enough. */
@@ -64,38 +59,32 @@ async function latestPayments({ created_at }: ProposalRecord): Promise<readonly 
   return [...items, ...(await PaymentsApi.list(2)).items];
 }
 
-/**
- * What this phone has made for another cover is something else. Of one policy's terms the app may have mistaken the
- * one for the other: the policy can be renewed while its next price is asked for.
- */
-async function isKnownToDiffer(id: string, cover: Cover | null): Promise<boolean> {
-  const other = cover && (await SameCover.of({ id }));
-  if (!other) return false;
-  return !cover.policyId || other.policyId !== cover.policyId || other.key === cover.key;
-}
+/** Other applications for the same cover have been looked at, and each policy has renewals of its own. */
+const isKnownToDiffer = (cover: Cover, other: Cover) =>
+  other.key === cover.key || Boolean(cover.policyId && other.policyId && cover.policyId !== other.policyId);
 
 /**
- * Looks through the account's payments for one that another phone may have made for the same. Fails with a
- * `MaybePaidError` then, and also when they cannot be read.
+ * Looks through the account's payments for one that may be for the same, whichever phone and quote it came from. Fails
+ * with a `MaybePaidError` then, and also when they cannot be read.
  */
 async function askAboutOthers(proposal: ProposalRecord, cover: Cover | null): Promise<void> {
-  const line = proposalLineCode(proposal);
-  const payments = await latestPayments(proposal);
-  for (const payment of payments.filter((each) => mayBeFor(proposal, each))) {
-    const id = payment.proposal_id;
-    const answer = `${cover?.key ?? proposal.id} ${id}`;
-    if (!id || id === proposal.id || denied.has(answer)) continue;
-    if (await isKnownToDiffer(id, cover)) continue;
+  for (const payment of await latestPayments(proposal)) {
+    const { proposal_id: id, status, policy_id } = payment;
+    const hasMoney = isPendingPayment(status) || statusCode(status) === 'SUCCEEDED';
+    if (!id || id === proposal.id || !hasMoney || isOldNews(proposal, payment, Boolean(policy_id))) continue;
+    const other = await SameCover.of({ id });
+    if (cover && other && isKnownToDiffer(cover, other)) continue;
+    const pair = [cover?.key ?? proposal.id, other?.key ?? id].sort().join(' and ');
+    if (denied.has(pair)) continue;
     const application = await InsuranceApi.proposal(id).catch(orNone);
-    if (!application) continue;
-    const other = proposalLineCode(application);
-    if (line && other && statusCode(line) !== statusCode(other)) continue;
-    if (isForAnother(proposal, application, cover)) continue;
+    if (!application || !mayInsureSame(proposal, application)) continue;
     const found = await followMoney(id);
     if (!found || !mayStillPay(found, application)) continue;
+    // The payment itself need not name its policy.
+    if (isOldNews(proposal, payment, Boolean(found.isIssued))) continue;
     // Its own payment will be found: nothing is charged then.
     if (await isBeingPaid(proposal.id)) return;
-    throw new MaybePaidError(found, application, payment, () => denied.add(answer));
+    throw new MaybePaidError(found, application, payment, () => denied.add(pair));
   }
 }
 

@@ -27,7 +27,7 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     try {
       const answer = await InsuranceApi.purchaseStatus(id);
       // Without a policy, the money may be on its way back.
-      const status = isIssuanceFailed(answer) ? await statusOfPayment(answer).catch(() => '') : '';
+      const status = isIssuanceFailed(answer) ? await statusOfPayment(id, answer).catch(() => '') : '';
       if (!isNews()) return;
       setPurchase(answer);
       setPaymentStatus(status);

@@ -1,4 +1,5 @@
 import type { AssetRecord } from '@/core/api/assets';
+import { bare } from '@/core/domain/text';
 import type { FormValues } from '@/forms/formValues';
 import { selectionToValues, type VehicleSelection } from '@/forms/vehicle/vehicleSelection';
 
@@ -19,15 +20,10 @@ export const withVehicle = (values: FormValues, vehicle: VehicleSelection | null
   ...(vehicle && { year: '', ...selectionToValues(vehicle) }),
 });
 
-const plain = (value: unknown) =>
-  String(value ?? '')
-    .replace(/[\s-]/g, '')
-    .toUpperCase();
-
 /** Whether the answers still speak of a saved asset. Its plate tells a car from all others, else make and model do. */
 export function isAboutAsset(values: FormValues, asset: AssetRecord): boolean {
   const differs = (key: 'registration_number' | 'make' | 'model') =>
-    Boolean(values[key] && asset[key]) && plain(values[key]) !== plain(asset[key]);
+    Boolean(values[key] && asset[key]) && bare(values[key]) !== bare(asset[key]);
   if (values.registration_number && asset.registration_number) return !differs('registration_number');
   return !differs('make') && !differs('model');
 }
