@@ -144,7 +144,7 @@ test('what is switched while preferences are saved stays switched', async ({ app
   const email = page.getByRole('switch', { name: 'Email' });
   await expect(sms).toBeChecked();
   await email.click();
-  await app.fail({ path: '/mobile/account/notification-preferences', delayMs: 1_000 });
+  await app.fail({ path: '/mobile/account/notification-preferences', delayMs: 4_000 });
   await page.getByRole('button', { name: 'Save preferences' }).click();
   await sms.click();
   await expect(page.getByText('Preferences saved.')).toBeVisible();
