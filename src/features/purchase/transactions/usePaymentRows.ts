@@ -1,7 +1,7 @@
 import type { PolicyRecord } from '@/core/api/policies';
+import { ProposalsApi } from '@/core/api/proposals';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { allPages } from '@/core/page';
-import { loadApplications } from '@/features/purchase/applications/loadApplications';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { type PaymentRow, paymentRows } from './paymentHistory';
@@ -17,7 +17,7 @@ export function usePaymentRows(
   const isUnknown = ({ insured, payment }: PaymentRow) => !insured && Boolean(payment.proposal_id);
   const wantsMore = policies !== undefined && paymentRows(payments, policies).some(isUnknown);
   const { data: applications } = useLoad(
-    async () => (wantsMore ? allPages(loadApplications, MOST_PAGES).catch(() => []) : []),
+    async () => (wantsMore ? allPages(ProposalsApi.list, MOST_PAGES).catch(() => []) : []),
     [wantsMore],
     'proposals',
   );
