@@ -209,7 +209,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(left).toBeHidden();
       const [renewed] = words.slRenewedTitle.split('{date}');
       const before = (await app.requests('/mobile/agent/sales', 'POST')).length;
-      expect(await answer(page, 'dismiss', sell)).toMatch(new RegExp(`^${renewed}.*POL-2027-\\d+`, 's'));
+      expect(await answer(page, 'dismiss', sell)).toMatch(new RegExp(`^${renewed}.*POL-\\d{4}-\\d+`, 's'));
       await page
         .getByRole('radio', { name: /Serge Kamdem/ })
         .last()
