@@ -83,6 +83,25 @@ test('a number corrected while the account was still being read is the one that 
   expect(charges()[0]?.body).toMatchObject({ payer_phone_e164: '+237677000002' });
 });
 
+test('of two presses for the same, on different screens, the second hears of the first', async () => {
+  const again = { ...failed, status: 'PENDING_CUSTOMER' };
+  let isPaid = false;
+  server.answer = ({ address, method }) => {
+    if (method === 'POST') isPaid = true;
+    if (address.startsWith('/mobile/payments?')) return json([isPaid ? again : failed]);
+    if (address.startsWith('/proposals/')) return json({ id: address.at(-1), status: 'APPROVED' });
+    if (address.includes('/purchases/B')) return json({}, 404);
+    if (!address.includes('/purchases/')) return json(isPaid ? again : failed);
+    return json({ status: isPaid ? 'PAYMENT_PROCESSING' : 'PAYMENT_FAILED', payment: failed });
+  };
+  useInsurance.setState({ proposal: { id: 'B', status: 'APPROVED' } });
+  const presses = [retryPayment(failed), payApplication('B', 'mtn_momo', '+237677000001')];
+  const [first, second] = await Promise.allSettled(presses);
+  expect(first).toMatchObject({ status: 'fulfilled' });
+  expect(second).toMatchObject({ reason: expect.any(MaybePaidError) });
+  expect(charges()).toHaveLength(1);
+});
+
 const paid = { id: 'other', proposal_id: 'B', status: 'SUCCEEDED' };
 const HOUR_AGO = '2027-01-04T08:00:00Z';
 const WEEK_AGO = '2026-12-28T09:00:00Z';

@@ -1,11 +1,14 @@
 import { InsuranceApi } from '@/core/api/insurance';
 import { AppError } from '@/core/apiError';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
+import { inTurn } from '@/core/inTurn';
 import { currentPayment } from '@/core/purchase/paymentRequest';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
 import { rivalOf } from './samePurchase';
 
+/** A press on another screen, while the account is still being read, must find what the one before it has ordered. */
+const oneByOne = inTurn();
 let presses = 0;
 
 /**
@@ -13,31 +16,33 @@ let presses = 0;
  * or null when nothing was done: the store is busy, or holds another one by now, or the person has gone back, corrected
  * their number and pressed again.
  */
-export async function payApplication(
+export function payApplication(
   proposalId: string,
   provider: string,
   phone: string,
 ): Promise<PurchaseUnderWay | null> {
-  const held = () => {
-    const { proposal } = useInsurance.getState();
-    return proposal?.id === proposalId ? proposal : null;
-  };
   presses += 1;
   const press = presses;
-  const proposal = held();
-  const rival = proposal && (await rivalOf(proposal));
-  if (rival) return rival;
-  const payment =
-    press === presses && held() && (await useInsurance.getState().requestPayment(provider, phone));
-  return payment ? { proposalId, screen: '/payment' } : null;
+  const held = () => {
+    const { proposal } = useInsurance.getState();
+    return press === presses && proposal?.id === proposalId ? proposal : null;
+  };
+  return oneByOne(async () => {
+    const proposal = held();
+    const rival = proposal && (await rivalOf(proposal));
+    if (rival) return rival;
+    const payment = held() && (await useInsurance.getState().requestPayment(provider, phone));
+    return payment && { proposalId, screen: '/payment' };
+  });
 }
 
 /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
-export async function retryPayment(failed: PaymentRecord): Promise<PaymentRecord> {
-  const rival = failed.proposal_id ? await rivalOf(await InsuranceApi.proposal(failed.proposal_id)) : null;
-  const payment = rival
-    ? await currentPayment(rival.proposalId)
-    : await useInsurance.getState().retryPayment(failed);
-  if (!payment) throw new AppError('NO_PAYMENT');
-  return payment;
-}
+export const retryPayment = (failed: PaymentRecord): Promise<PaymentRecord> =>
+  oneByOne(async () => {
+    const rival = failed.proposal_id ? await rivalOf(await InsuranceApi.proposal(failed.proposal_id)) : null;
+    const payment = rival
+      ? await currentPayment(rival.proposalId)
+      : await useInsurance.getState().retryPayment(failed);
+    if (!payment) throw new AppError('NO_PAYMENT');
+    return payment;
+  });
