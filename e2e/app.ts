@@ -62,8 +62,11 @@ export class App {
       password,
       device,
     });
-    // Whoever was signed in before had another workspace.
-    await this.page.evaluate(() => localStorage.removeItem('velmora.tenant_id'));
+    // Whoever was signed in before had another workspace, and another name.
+    await this.page.evaluate(() => {
+      for (const key of Object.keys(localStorage))
+        if (/^velmora\.(tenant_id|session_cache)/.test(key)) localStorage.removeItem(key);
+    });
     await this.page.evaluate((items) => Object.assign(localStorage, items), {
       'sandbox.state': JSON.stringify(box.state),
       'velmora.access_token': session.access_token,

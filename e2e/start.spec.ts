@@ -1,4 +1,6 @@
+import type { Page } from '@playwright/test';
 import { type Account, expect, test } from './app';
+import { fillSignIn } from './signInForm';
 import { LANGUAGES } from './words';
 
 for (const [language, words] of LANGUAGES) {
@@ -79,4 +81,72 @@ test('a start without a connection keeps the session and offers to try again', a
   await page.evaluate(() => localStorage.removeItem('offline'));
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page).toHaveURL('/agent');
+});
+
+/** Starts the app on a line on which nothing says who is signed in until the function that this gives is called. */
+async function startOnHangingLine(page: Page): Promise<() => Promise<void>> {
+  await page.addInitScript(() => {
+    const ask = window.fetch;
+    const released = new Promise((resolve) => addEventListener('line:works', resolve));
+    window.fetch = async (...request) => {
+      const address = request[0] instanceof Request ? request[0].url : String(request[0]);
+      if (address.endsWith('/auth/mobile/session')) await released;
+      return ask(...request);
+    };
+  });
+  await page.goto('/');
+  return () => page.evaluate(() => void dispatchEvent(new Event('line:works')));
+}
+
+for (const [language, words] of LANGUAGES) {
+  test(`a line that hangs keeps nobody out whom the phone knows (${language})`, async ({ app, page }) => {
+    await app.signIn('aminata', { language });
+    const release = await startOnHangingLine(page);
+    const notice = page.getByText(words.homeOfflineNotice);
+    await expect(notice).toBeVisible();
+    await expect(page.getByText(/Aminata/).first()).toBeVisible();
+    await release();
+    await expect(notice).toBeHidden();
+  });
+
+  test(`a full phone shows nobody who has signed out, and says to the next person that it is full (${language})`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await page.addInitScript(() => {
+      Storage.prototype.removeItem = () => {
+        throw new Error('The phone is full.');
+      };
+    });
+    await page.goto('/');
+    await app.pastSplash();
+    await app.open('/profile');
+    await page.getByRole('button', { name: words.signOutSecurely }).click();
+    await expect(page).toHaveURL('/sign-in');
+
+    await page.goto('/');
+    await expect(page).toHaveURL('/sign-in');
+    await fillSignIn(page, 'paul', words);
+    await expect(page.getByRole('alert')).toHaveText(words.errPhoneFull);
+    await fillSignIn(page, 'aminata', words);
+    await app.pastSplash();
+    await expect(page.getByText(/Aminata/).first()).toBeVisible();
+  });
+}
+
+test('a session that the server has ended is over as soon as the line lets it say so', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('agent');
+  await page.evaluate(() => {
+    localStorage.setItem('velmora.access_token', 'ended');
+    localStorage.setItem('velmora.refresh_token', 'ended');
+  });
+  const release = await startOnHangingLine(page);
+  await release();
+  await expect(page.getByRole('heading', { name: 'Session expired' })).toBeVisible();
+  await page.goto('/');
+  await expect(page).toHaveURL('/sign-in');
 });

@@ -15,7 +15,7 @@ export const STORAGE_FAILS = new Error('The phone cannot read or write just now'
 /** The app as it starts: only what the phone has stored is still there. `parts` requires what the person uses. */
 export function startApp<Parts extends object>(
   parts: () => Parts,
-  stored?: Pick<typeof MemoryPhoneModule.memoryPhone, 'secure' | 'secureWhenFull' | 'plain'>,
+  stored?: Pick<typeof MemoryPhoneModule.memoryPhone, 'secure' | 'secureWhenFull' | 'plain' | 'files'>,
 ) {
   jest.resetModules();
   const app = {
@@ -31,6 +31,7 @@ export function startApp<Parts extends object>(
   for (const [key, value] of stored?.secureWhenFull ?? stored?.secure ?? [])
     app.memoryPhone.secure.set(key, value);
   for (const [key, value] of stored?.plain ?? []) app.memoryPhone.plain.set(key, value);
+  for (const [uri, bytes] of stored?.files ?? []) app.memoryPhone.files.set(uri, bytes);
   return app;
 }
 

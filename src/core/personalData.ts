@@ -1,9 +1,11 @@
 import { notifications } from '@/platform/notifications';
+import { plainItems } from '@/platform/plainItems';
 import { secureItems } from '@/platform/secureItems';
+import { AppError } from './apiError';
 import { EvidenceVault } from './evidenceVault';
 import { memoriesOfPerson } from './forgetting';
 import { OfflineVault } from './offlineQueue';
-import { Preferences } from './preferences';
+import { FILTER_SETS, Preferences } from './preferences';
 import { PaymentAttemptKeys } from './purchase/paymentKeys';
 import { RecentProposals } from './purchase/recentProposals';
 import { useInsurance } from './purchase/useInsurance';
@@ -36,6 +38,7 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     RecentProposals.clear,
     SessionCache.remove,
     () => Preferences.clearPersonal({ keepPendingOnboarding }),
+    () => plainItems.removeAll(FILTER_SETS),
     forgetDocuments,
     EvidenceVault.clear,
     // What the phone's list still says of the person keeps nobody else out.
@@ -58,7 +61,11 @@ export async function handOverPhone({ user, workspaces }: SessionBootstrap): Pro
   if (!user.phone_e164) throw new Error('The session names nobody.');
   const owner = await secureItems.get(OWNER);
   // The identity check still due is the new person's: signing up has just set it.
-  if (owner && owner !== user.phone_e164) await wipePersonalData({ keepPendingOnboarding: true });
+  if (owner && owner !== user.phone_e164) {
+    await wipePersonalData({ keepPendingOnboarding: true }).catch(() => {
+      throw new AppError('PHONE_FULL');
+    });
+  }
   if (owner !== user.phone_e164) await secureItems.set(OWNER, user.phone_e164);
 
   // A phone number can pass on to another customer.

@@ -92,7 +92,6 @@ export const Preferences = {
     await Preferences.forgetProfileExtras();
     await drop(MARKETING_CONSENT);
     await drop(PICKING_FOR);
-    await plainItems.removeAll(FILTER_SETS).catch(() => {});
     if (keepPendingOnboarding && (await isSet(PENDING_ONBOARDING))) return;
     await drop(PENDING_ONBOARDING);
     await drop(UNTOLD_LANGUAGE);

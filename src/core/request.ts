@@ -166,7 +166,8 @@ async function authorized(path: string, call: Call): Promise<unknown> {
   if (outcome === 'refreshed') return authorized(path, { ...call, retryAuth: false });
   if (outcome === 'unreachable') throw noConnection();
   if (outcome === 'refused' && farewells === 0) {
-    await TokenVault.forget();
+    // It has ended, whether the phone can write that down or not.
+    await TokenVault.forget().catch(() => {});
     for (const listener of expiryListeners) listener();
   }
   throw new ApiError(401, 'SESSION_EXPIRED', 'Your secure session has expired.');

@@ -1,10 +1,14 @@
 import { memoryPhone } from '@/platform/memoryPhone';
+import { AuthApi } from './api/auth';
+import { environmentConfig } from './environment';
 import { OfflineVault } from './offlineQueue';
-import { Preferences } from './preferences';
+import { FILTER_SETS, Preferences } from './preferences';
 import { PaymentAttemptKeys } from './purchase/paymentKeys';
 import { RecentProposals } from './purchase/recentProposals';
 import { useInsurance } from './purchase/useInsurance';
+import { onSessionExpired } from './request';
 import { useSession } from './session';
+import { SessionCache } from './sessionCache';
 import type { SessionBootstrap } from './sessionTypes';
 import { json, testServer } from './testServer';
 import { TokenVault } from './vault';
@@ -133,6 +137,77 @@ describe('bringing a session back', () => {
   });
 });
 
+describe('a start on a line that hangs', () => {
+  /** Answers the session calls that wait, the latest first. */
+  let waiting: ((answer: Response) => void)[];
+  const start = async (kept: SessionBootstrap | null) => {
+    await TokenVault.save('a', 'r');
+    if (kept) await SessionCache.write(kept);
+    const hydrated = session().hydrate();
+    await jest.advanceTimersByTimeAsync(2_900);
+    expect(session().status).toBe('booting');
+    await jest.advanceTimersByTimeAsync(200);
+    return async (answer: Response) => {
+      waiting.pop()?.(answer);
+      await jest.advanceTimersByTimeAsync(0);
+      await hydrated;
+    };
+  };
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    waiting = [];
+    answers[SESSION] = () => new Promise((resolve) => waiting.push(resolve));
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test('goes on from the kept session after 3 s, and takes the answer over when it comes', async () => {
+    const answer = await start(AWA);
+    expect(session()).toMatchObject({ status: 'authenticated', offline: true, bootstrap: AWA });
+    await session().selectWorkspace(workspace('two'));
+    const renewed = documentOf('+237670000001', 'one', 'two', 'three');
+    await answer(json(renewed));
+    expect(session()).toMatchObject({
+      offline: false,
+      bootstrap: renewed,
+      activeWorkspace: { tenant_id: 't-two' },
+    });
+  });
+
+  test('waits where nothing is kept', async () => {
+    const answer = await start(null);
+    expect(session().status).toBe('booting');
+    await answer(json(AWA));
+    expect(session().status).toBe('authenticated');
+  });
+
+  test('ends a session that the server refuses', async () => {
+    const answer = await start(AWA);
+    answers['/auth/mobile/refresh'] = () => json({}, 401);
+    await answer(json({}, 401));
+    expect(session()).toMatchObject({ status: 'anonymous', error: 'SESSION_EXPIRED', bootstrap: null });
+    expect(await SessionCache.read()).toBeNull();
+  });
+
+  test.each([
+    ['answer', () => json(AWA)],
+    ['failure', () => json({}, 500)],
+  ])('takes back nothing newer with a late %s', async (_, late) => {
+    const answer = await start(AWA);
+    const renewed = documentOf('+237670000001', 'one', 'four');
+    const hanging = answers[SESSION] as Answer;
+    answers[SESSION] = () => json(renewed);
+    await session().refreshWorkspaces('t-four');
+    answers[SESSION] = hanging;
+    await answer(late());
+    expect(session()).toMatchObject({
+      offline: false,
+      bootstrap: renewed,
+      activeWorkspace: { tenant_id: 't-four' },
+    });
+  });
+});
+
 test('an answer that does not say who is signed in costs nobody their waiting work', async () => {
   await signIn(AWA);
   await queueSomething();
@@ -202,7 +277,7 @@ describe('signing out', () => {
   test('one step that fails stops no other, and the next person is still told apart', async () => {
     await leaveTraces();
     memoryPhone.failNext('secureItems.remove', 'velmora.offline.last_sync.v1');
-    await expect(session().signOut()).rejects.toThrow('secureItems.remove');
+    await session().signOut();
     expect(session().status).toBe('anonymous');
     expect(await Preferences.marketingConsent()).toBe(false);
     expect([...memoryPhone.secure.keys()].sort()).toEqual(['velmora.data_owner', ...KEPT]);
@@ -240,6 +315,97 @@ describe('signing out', () => {
   );
 });
 
+/** The app started anew on this phone: a full one has its secure items back, whatever was removed. */
+function startAnew() {
+  memoryPhone.secure = memoryPhone.secureWhenFull ?? memoryPhone.secure;
+  memoryPhone.restart();
+  jest.doMock('@/platform/memoryPhone', () => ({ memoryPhone }));
+  const app = {} as typeof import('./session') & typeof import('./vault');
+  jest.isolateModules(() => {
+    Object.assign(require('./environment').environmentConfig, { apiBaseUrl: environmentConfig.apiBaseUrl });
+    Object.assign(app, require('./session'), require('./vault'));
+  });
+  return app;
+}
+
+/** Everybody whom the next start shows. */
+async function shownAtNextStart() {
+  const { useSession: next } = startAnew();
+  const shown = new Set<string>();
+  next.subscribe(({ bootstrap }) => bootstrap && shown.add(bootstrap.user.full_name));
+  await next.getState().hydrate();
+  return { shown: [...shown], status: next.getState().status };
+}
+
+describe('a full phone', () => {
+  const refuse = () => {
+    answers[SESSION] = () => json({}, 401);
+    answers['/auth/mobile/refresh'] = () => json({}, 401);
+  };
+
+  test.each<[string, string, Answer]>([
+    ['signed out', 'without a connection', offline],
+    ['signed out', 'before the server has heard of it', () => json(AWA)],
+    ['was signed out by the server', 'without a connection', offline],
+  ])('does not show who %s at a start %s', async (how, _, answer) => {
+    await signIn(AWA);
+    memoryPhone.fillUp();
+    refuse();
+    const stop = onSessionExpired(() => void session().invalidate());
+    if (how === 'signed out') await session().signOut();
+    else await expect(AuthApi.session()).rejects.toMatchObject({ code: 'SESSION_EXPIRED' });
+    await new Promise(setImmediate);
+    stop();
+    expect(session()).toMatchObject({ status: 'anonymous', bootstrap: null });
+
+    answers[SESSION] = answer;
+    expect(await shownAtNextStart()).toEqual({ shown: [], status: 'anonymous' });
+  });
+
+  test('lets the same person in again, and tells anybody else that it is full', async () => {
+    await signIn(AWA);
+    memoryPhone.fillUp();
+    await session().signOut();
+    for (let tries = 0; tries < 3; tries += 1) {
+      await expect(signIn(BEN)).rejects.toMatchObject({ code: 'PHONE_FULL' });
+      expect(session()).toMatchObject({ status: 'anonymous', bootstrap: null });
+      expect(await tokens()).toEqual([null, null]);
+    }
+    await signIn(AWA);
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'authenticated', offline: false });
+    expect(await shownAtNextStart()).toEqual({ shown: [], status: 'anonymous' });
+  });
+});
+
+test('an app closed anywhere between one person and the next never shows the one to the other', async () => {
+  jest.useFakeTimers();
+  answers[SESSION] = offline;
+  const starts: string[] = [];
+  for (let steps = 0; starts.at(-1) !== BEN.user.full_name && steps < 150; steps += 1) {
+    memoryPhone.reset();
+    const { useSession: app, TokenVault: vault } = startAnew();
+    await vault.save('awa', 'awa');
+    await app.getState().completeAuthentication(AWA);
+    memoryPhone.fillUp();
+    memoryPhone.steps = [];
+    memoryPhone.killAfter(steps);
+    void (async () => {
+      await app.getState().signOut();
+      memoryPhone.secureWhenFull = null;
+      await vault.save('ben', 'ben');
+      await app.getState().completeAuthentication(BEN);
+    })();
+    await jest.advanceTimersByTimeAsync(0);
+    const hasBegunToLeave = memoryPhone.steps.includes('files.remove session');
+    const { shown } = await shownAtNextStart();
+    starts.push(shown.join() || 'nobody');
+    if (hasBegunToLeave) expect(shown).not.toContain(AWA.user.full_name);
+  }
+  jest.useRealTimers();
+  expect([...new Set(starts)]).toEqual([AWA.user.full_name, 'nobody', BEN.user.full_name]);
+});
+
 describe('after an expired session', () => {
   beforeEach(async () => {
     await signIn(AWA);
@@ -266,9 +432,12 @@ describe('after an expired session', () => {
     expect(await tokens()).toEqual(['+237670000002-a', '+237670000002-r']);
   });
 
-  test('nobody else gets in while the former person cannot be wiped', async () => {
-    memoryPhone.failNext('secureItems.remove', 'velmora.offline.queue.v1');
-    await expect(signIn(BEN)).rejects.toThrow('secureItems.remove');
+  test.each([
+    ['secureItems.remove', 'velmora.offline.queue.v1'],
+    ['plainItems.removeAll', FILTER_SETS],
+  ])('nobody else gets in while the former person cannot be wiped: %s', async (operation, key) => {
+    memoryPhone.failNext(operation, key);
+    await expect(signIn(BEN)).rejects.toMatchObject({ code: 'PHONE_FULL' });
     expect(session().status).toBe('anonymous');
     await signIn(BEN);
     expect(session().status).toBe('authenticated');

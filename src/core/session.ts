@@ -4,9 +4,11 @@ import { AuthApi } from './api/auth';
 import { ApiError, AppError } from './apiError';
 import { inTurn } from './inTurn';
 import { hydrateStartStatus, statusAfterNetworkFailure } from './links';
+import { newestWins } from './newestWins';
 import { handOverPhone, runAll, wipePersonalData } from './personalData';
 import { whileSigningOut } from './request';
 import { SessionCache } from './sessionCache';
+import { SessionMark } from './sessionMark';
 import type { SessionBootstrap, SessionStatus, WorkspaceMembership } from './sessionTypes';
 import { TokenVault } from './vault';
 
@@ -48,6 +50,9 @@ export function isCredentialFailure(error: unknown): boolean {
   return error instanceof ApiError && (error.status === 401 || error.code === 'SESSION_EXPIRED');
 }
 
+/** A start waits so long for the server where the phone knows who is signed in; the answer is taken over later. */
+const START_WAIT_MS = 3_000;
+
 // The steps that change what is stored run one after another, or a sign-out could be half undone.
 const oneByOne = inTurn();
 
@@ -63,13 +68,10 @@ export const useSession = create<SessionStore>()((set, get) => {
     offline = false,
   ) => set({ status: 'authenticated', offline, bootstrap, activeWorkspace, error: null });
 
-  /** Whatever fails on the way, the session is over. */
+  /** Whatever fails on the way, the session is over: a full phone deletes next to nothing. */
   const end = async (steps: readonly (() => unknown)[], error: string | null = null) => {
-    try {
-      await runAll(steps);
-    } finally {
-      set({ ...ANONYMOUS, error });
-    }
+    await runAll(steps).catch(() => {});
+    set({ ...ANONYMOUS, error });
   };
   const leave = () => oneByOne(() => end([TokenVault.clear, wipePersonalData]));
   const expire = () => end([TokenVault.clear, SessionCache.remove], 'SESSION_EXPIRED');
@@ -81,10 +83,46 @@ export const useSession = create<SessionStore>()((set, get) => {
     set({ ...ANONYMOUS, status: 'error', offline: true, error: message });
   };
 
-  const carryOnFromCache = async (previous: SessionStatus, error: unknown) => {
-    const cached = await SessionCache.read();
-    if (!cached) return carryOn(previous, error);
-    signedIn(cached, await pickWorkspace(cached).catch(() => null), true);
+  /** Brings back the session that the phone has kept, unless one is open by now. */
+  const openKept = async () => {
+    if (get().status === 'authenticated') return;
+    const kept = await SessionCache.read();
+    if (kept) signedIn(kept, await pickWorkspace(kept).catch(() => null), true);
+  };
+
+  /** Whoever has tokens gets in only when nothing of the person before is left. */
+  const admit = async (document: SessionBootstrap) => {
+    try {
+      await handOverPhone(document);
+    } catch (error) {
+      if (error instanceof AppError) await end([TokenVault.clear]);
+      throw error;
+    }
+  };
+
+  const documents = newestWins();
+
+  const fetchSession = async (asked: number) => {
+    const isNewest = documents.ask();
+    const waiting = setTimeout(() => void ifStill(asked, openKept), START_WAIT_MS);
+    try {
+      const document = await AuthApi.session();
+      await ifStill(asked, async () => {
+        if (!isNewest()) return;
+        await admit(document);
+        const workspace = await pickWorkspace(document);
+        await SessionCache.write(document);
+        signedIn(document, workspace);
+      });
+    } catch (error) {
+      await ifStill(asked, async () => {
+        if (isCredentialFailure(error)) return expire();
+        await openKept();
+        if (isNewest()) carryOn(get().status, error);
+      });
+    } finally {
+      clearTimeout(waiting);
+    }
   };
 
   return {
@@ -100,30 +138,20 @@ export const useSession = create<SessionStore>()((set, get) => {
       try {
         const tokens = await Promise.all([TokenVault.access(), TokenVault.refresh()]);
         if (!tokens.some(Boolean)) return await ifStill(asked, () => set(ANONYMOUS));
+        if (previous !== 'authenticated' && !(await SessionMark.isThere()))
+          return await ifStill(asked, () => end([TokenVault.clear, SessionCache.remove]));
       } catch (error) {
         return ifStill(asked, () => carryOn(previous, error));
       }
 
-      try {
-        const document = await AuthApi.session();
-        await ifStill(asked, async () => {
-          await handOverPhone(document);
-          const workspace = await pickWorkspace(document);
-          await SessionCache.write(document);
-          signedIn(document, workspace);
-        });
-      } catch (error) {
-        await ifStill(asked, () =>
-          isCredentialFailure(error) ? expire().catch(() => {}) : carryOnFromCache(previous, error),
-        );
-      }
+      await fetchSession(asked);
       // Still so when somebody signs in meanwhile: theirs is a new session, not one brought back.
       if (get().status === 'booting') set(ANONYMOUS);
     },
 
     completeAuthentication: (document) =>
       oneByOne(async () => {
-        await handOverPhone(document);
+        await admit(document);
         const workspace = onlyWorkspace(document);
         if (workspace) await TokenVault.setTenant(workspace.tenant_id);
         await SessionCache.write(document);
@@ -142,6 +170,7 @@ export const useSession = create<SessionStore>()((set, get) => {
       const asked = TokenVault.session();
       const document = await AuthApi.session();
       await ifStill(asked, async () => {
+        documents.overtake();
         const { workspaces } = document;
         const active = get().activeWorkspace;
         const workspace =
@@ -157,11 +186,8 @@ export const useSession = create<SessionStore>()((set, get) => {
 
     async signOut() {
       const tokens = await Promise.all([TokenVault.access(), TokenVault.refresh()]).catch(() => null);
-      try {
-        await leave();
-      } finally {
-        if (tokens) void AuthApi.logout(...tokens).catch(() => {});
-      }
+      await leave();
+      if (tokens) void AuthApi.logout(...tokens).catch(() => {});
     },
 
     signOutEverywhere: () =>

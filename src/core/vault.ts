@@ -3,6 +3,7 @@ import { secureItems } from '@/platform/secureItems';
 import { ApiError } from './apiError';
 import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
+import { SessionMark } from './sessionMark';
 
 const ACCESS = 'velmora.access_token';
 const REFRESH = 'velmora.refresh_token';
@@ -35,7 +36,9 @@ export function ensureGoesOn({ session }: Pick<Origin, 'session'>): void {
 }
 
 const removeTokens = async () => {
-  await Promise.all([ACCESS, REFRESH, TENANT, GRANT].map((key) => secureItems.remove(key)));
+  const items = [ACCESS, REFRESH, TENANT, GRANT];
+  await Promise.all([SessionMark.remove(), ...items.map((key) => secureItems.remove(key))]);
+  await SessionMark.forget();
 };
 
 let deviceIdOnItsWay: Promise<string> | null = null;
@@ -44,9 +47,12 @@ let deviceIdOnItsWay: Promise<string> | null = null;
 export const TokenVault = {
   /** For a sign-in, which also ends the session that was there. */
   save: (access: string, refresh: string) =>
-    tokensInTurn(() => {
+    tokensInTurn(async () => {
       endings += 1;
-      return write(access, refresh);
+      // An app that is killed in between must not go on with half of each.
+      await SessionMark.remove().catch(() => {});
+      await write(access, refresh);
+      await SessionMark.set();
     }),
   /** Saves a refreshed pair, unless the token it was got for is no longer the stored one: then false. */
   renew: (used: string, access: string, refresh: string) =>
@@ -108,8 +114,9 @@ export const StepUpVault = {
     if (!stored) return null;
     const grant = parseJson(stored) as StepUpGrant | null | undefined;
     if (grant?.purpose === purpose && !(Date.parse(grant.expires_at) <= Date.now())) return grant;
-    await secureItems.remove(GRANT);
+    await StepUpVault.clear();
     return null;
   },
-  clear: () => secureItems.remove(GRANT),
+  /** Never fails: a full phone says that it could not, and holds the grant no longer. */
+  clear: () => secureItems.remove(GRANT).catch(() => {}),
 };

@@ -29,6 +29,7 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   PAYMENT_UNKNOWN: 'payStatusFailed',
   WORKSPACE_NOT_ASSIGNED: 'errWorkspaceNotAssigned',
   NOT_STORED: 'errNotStored',
+  PHONE_FULL: 'errPhoneFull',
 };
 
 export function apiErrorCopyKey(code?: string | null): CopyKey | null {

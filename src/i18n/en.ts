@@ -1323,6 +1323,7 @@ export const en = {
   errNoPayment: 'Payment reference is missing.',
   errWorkspaceNotAssigned: 'Workspace is not assigned to this account.',
   errNotStored: 'Nothing was sent: this phone cannot store anything just now. Free some space, then try again.',
+  errPhoneFull: 'This phone is full: what the person before left on it cannot be removed. Free some space, then try again.',
 
   // Claim: evidence
   evidenceTitle: 'Claim evidence',

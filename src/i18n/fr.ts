@@ -1326,6 +1326,7 @@ export const fr: Translation<typeof en> = {
   errNoPayment: 'La référence du paiement manque.',
   errWorkspaceNotAssigned: "Cet espace n'est pas attribué à votre compte.",
   errNotStored: "Rien n'a été envoyé : ce téléphone ne peut rien enregistrer pour l'instant. Libérez de l'espace, puis réessayez.",
+  errPhoneFull: "Ce téléphone est plein : les données de la personne précédente ne peuvent pas être effacées. Libérez de l'espace, puis réessayez.",
 
   // Claim: evidence
   evidenceTitle: 'Justificatifs du sinistre',

@@ -13,9 +13,12 @@ function read(uri: string): Buffer {
 async function write(operation: string, folder: phone.Folder, path: string, bytes: Buffer) {
   if (!files.has(folder)) throw new Error(`No ${folder} directory`);
   const uri = uriOf(folder, path);
-  await memoryPhone.step(operation, path, () =>
-    memoryPhone.files.set(uri, bytes.subarray(0, bytes.length / 2)),
-  );
+  const leaveHalf = () => memoryPhone.files.set(uri, bytes.subarray(0, bytes.length / 2));
+  await memoryPhone.step(operation, path, leaveHalf);
+  if (memoryPhone.secureWhenFull) {
+    leaveHalf();
+    throw new Error('No space left on device');
+  }
   memoryPhone.files.set(uri, bytes);
 }
 

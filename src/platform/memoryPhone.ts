@@ -108,7 +108,7 @@ export const memoryPhone = {
     stepsLeft = steps;
   },
 
-  /** From now on the phone stores no secure items, and says so only when one is removed. */
+  /** From now on the phone writes no files, and stores no secure items but says so only when one is removed. */
   fillUp() {
     this.secureWhenFull ??= new Map(this.secure);
   },

@@ -79,10 +79,7 @@ export function supervise(showSessionExpired: () => void): () => void {
     // Several requests can report the same expiry, some of them after the person has signed out.
     if (ending || useSession.getState().status === 'anonymous') return;
     ending = true;
-    await useSession
-      .getState()
-      .invalidate()
-      .catch(() => {});
+    await useSession.getState().invalidate();
     ending = false;
     showSessionExpired();
     useCovers.setState({ locked: false, away: appState.now() === 'background' });

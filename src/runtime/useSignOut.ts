@@ -9,14 +9,8 @@ export function useSignOut() {
   const signOut = () =>
     run(async () => {
       if (!(await mayLeave())) return;
-      // A phone that could not delete everything is signed out all the same, and its screens have closed.
-      await useSession
-        .getState()
-        .signOut()
-        .then(
-          () => router.replace('/(auth)/sign-in'),
-          () => {},
-        );
+      await useSession.getState().signOut();
+      router.replace('/(auth)/sign-in');
     });
   return { signingOut: running, signOut };
 }
