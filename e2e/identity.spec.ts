@@ -83,3 +83,20 @@ test('a photo whose sending fails waits to be sent again', async ({ app, page })
   await send.click();
   await expect(page.getByText('Proof of address · Document being checked')).toBeVisible();
 });
+
+test('a side of the card that was refused is named as missing', async ({ app, page }) => {
+  await app.signIn('paul');
+  const document = (purpose: string, scan_status: string) => ({ id: purpose, purpose, scan_status });
+  const requirement = { requirement_code: 'NATIONAL_ID', mandatory: true, satisfied: false };
+  const submission = {
+    status: 'DRAFT',
+    documents: [document('ID_FRONT', 'INFECTED'), document('ID_BACK', 'CLEAN')],
+    requirements: [requirement],
+    missing_requirements: ['NATIONAL_ID'],
+  };
+  const identifiers = [{ type: 'NATIONAL_ID', masked_value: '••0302' }];
+  await app.fail({ path: '/mobile/kyc/profile', body: { data: { identifiers, submission } }, times: 5 });
+  await app.open('/onboarding/kyc');
+  await expect(page.getByText('ID card — front · Document refused')).toBeVisible();
+  await expect(page.getByText('Still needed: ID card — front', { exact: true })).toHaveCount(2);
+});

@@ -22,6 +22,11 @@ test.each<[string, KycSubmission | null, object]>([
     { canSubmit: true, wanted: ['PASSPORT', 'ID_BACK'], reviewerNote: null },
   ],
   [
+    'a draft with a side that was refused',
+    { ...FILE, status: 'DRAFT', documents: [{ id: '1', purpose: 'ID_FRONT', scan_status: 'INFECTED' }] },
+    { canSubmit: false, wanted: ['PASSPORT', 'ID_FRONT', 'ID_BACK'] },
+  ],
+  [
     'a file that came back, and may want the same photo again',
     { ...FILE, status: 'MORE_INFO_REQUIRED' },
     { wanted: ['PASSPORT', 'ID_FRONT', 'ID_BACK'], reviewerNote: 'Too dark' },

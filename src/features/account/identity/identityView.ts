@@ -49,8 +49,9 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
   const requirements = listOf(current?.requirements);
   const known = listOf(identifiers);
   const daysLeft = fullDaysUntil(submission?.expires_at, now);
+  const accepted = documents.filter(({ scan_status }) => scan_status !== 'INFECTED');
   // Of two sides the server goes on naming both until it has the second. A file that came back may want them again.
-  const sent = phase === 'more_info' ? [] : documents.map(({ purpose }) => purpose);
+  const sent = phase === 'more_info' ? [] : accepted.map(({ purpose }) => purpose);
   const explained = phase === 'more_info' || phase === 'rejected';
   return {
     phase,
@@ -62,7 +63,7 @@ export function identityView({ submission, identifiers }: KycRecord, now = Date.
     requirements,
     wanted: suggestedPurposes(listOf(current?.missing_requirements)).filter((each) => !sent.includes(each)),
     reviewerNote: submission?.remediation_reason || (explained ? submission?.notes : null),
-    canSubmit: known.length > 0 && canSubmitKyc(editable, documents.length, requirements),
+    canSubmit: known.length > 0 && canSubmitKyc(editable, accepted.length, requirements),
     submitLabel: SUBMIT_LABELS[phase] ?? 'kycSubmit',
     daysLeft: phase === 'approved' && daysLeft !== null && daysLeft <= WARN_DAYS ? daysLeft : null,
   };
