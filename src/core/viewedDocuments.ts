@@ -1,5 +1,7 @@
 import { type Folder, files } from '@/platform/files';
+import { parseJson } from './domain/json';
 import { inTurn } from './inTurn';
+import { rows } from './page';
 import { ensureGoesOn, type Origin } from './vault';
 
 /** Where the documents that a person looked at are kept for reading without a connection. */
@@ -15,14 +17,18 @@ const PICKED = ['ImagePicker', 'DocumentPicker', 'ImageManipulator'];
 // A document that is being written while its person leaves would stay behind.
 const oneByOne = inTurn();
 
-/** Written beside the old copy first: a full phone must not leave half a document in its place. */
+/** Writes beside the old copy first: a full phone must not leave half a document in its place. */
+async function replace(write: 'writeBase64' | 'writeText', path: string, content: string): Promise<void> {
+  const folder = documentFolder();
+  await files[write](folder, `${path}.new`, content);
+  await files.move(folder, `${path}.new`, path);
+}
+
 export const keepDocument = (path: string, base64: string, origin: Origin): Promise<string> =>
   oneByOne(async () => {
     ensureGoesOn(origin);
-    const folder = documentFolder();
-    await files.writeBase64(folder, `${path}.new`, base64);
-    await files.move(folder, `${path}.new`, path);
-    return files.uri(folder, path);
+    await replace('writeBase64', path, base64);
+    return files.uri(documentFolder(), path);
   });
 
 /** A document that was opened from a policy. */
@@ -38,16 +44,19 @@ export interface PolicyDocument {
 
 const NOTED = `${VIEWED_DOCUMENTS}/policies.json`;
 
-/** The latest first. */
+/** The latest first. A list that cannot be read is empty: what is opened next is noted again. */
 export const notedDocuments = (): Promise<PolicyDocument[]> =>
-  files.readText(documentFolder(), NOTED).then(JSON.parse, () => []);
+  files.readText(documentFolder(), NOTED).then(
+    (text) => rows(parseJson(text)),
+    () => [],
+  );
 
 /** Remembers what a copy on the phone is of: its policy cannot always be asked. */
 export const noteDocument = (document: PolicyDocument, origin: Origin): Promise<void> =>
   oneByOne(async () => {
     const others = (await notedDocuments()).filter(({ url }) => url !== document.url);
     ensureGoesOn(origin);
-    await files.writeText(documentFolder(), NOTED, JSON.stringify([document, ...others]));
+    await replace('writeText', NOTED, JSON.stringify([document, ...others]));
   });
 
 /** Documents lie on the phone unsealed: nobody else may find them there. */
