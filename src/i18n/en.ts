@@ -1089,6 +1089,7 @@ export const en = {
   // Documents
   docTabTitle: 'Documents',
   docKept: 'Documents on this phone',
+  docOpenOnce: 'Open the certificate once: from then on you can show it without data.',
   docGroupPolicyPack: 'Policy pack',
   docGroupCertificates: 'Certificates',
   docGroupServicing: 'Servicing',

@@ -1092,6 +1092,7 @@ export const fr: Translation<typeof en> = {
   // Documents
   docTabTitle: 'Documents',
   docKept: 'Documents sur ce téléphone',
+  docOpenOnce: "Ouvrez l'attestation une fois : vous pourrez ensuite la montrer sans données mobiles.",
   docGroupPolicyPack: 'Dossier du contrat',
   docGroupCertificates: 'Attestations',
   docGroupServicing: 'Vie du contrat',

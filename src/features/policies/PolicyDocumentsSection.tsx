@@ -44,6 +44,7 @@ export function PolicyDocumentsSection({ policyId, policy, ref }: Props) {
 
   const { current, history, primary } = contentOf(set, group);
   const counts = DOCUMENT_GROUPS.map((each) => contentOf(set, each).current.length);
+  const count = counts.reduce((sum, each) => sum + each, 0);
   const awaited = set ? awaitingCount(set) : 0;
 
   const open: OpenFile = (file) =>
@@ -72,12 +73,13 @@ export function PolicyDocumentsSection({ policyId, policy, ref }: Props) {
             <View style={styles.count}>
               <Icon name="files" size={16} color={colors.neutral600} />
               <Text type="meta" color={colors.neutral600} style={styles.countText}>
-                {t('docAvailable', { count: counts.reduce((sum, count) => sum + count, 0) })}
+                {t('docAvailable', { count })}
               </Text>
             </View>
           )
         }
       />
+      {count > 0 && <Text color={colors.neutral700}>{t('docOpenOnce')}</Text>}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
         <ChipRow exclusive style={styles.tabRow}>
           {DOCUMENT_GROUPS.map((each, index) => (

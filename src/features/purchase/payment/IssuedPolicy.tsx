@@ -68,6 +68,7 @@ export function IssuedPolicy({ proposalId, purchase, policy }: Props) {
         )}
       </HeroCard>
       <CertificateCard />
+      <Text color={colors.neutral700}>{t('docOpenOnce')}</Text>
       <View style={styles.tiles}>
         <ActionTile
           icon="eye"
