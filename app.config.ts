@@ -100,6 +100,7 @@ const config: ExpoConfig = {
     ['expo-camera', { recordAudioAndroid: false }],
     ['expo-image-picker', { microphonePermission: false }],
     './plugins/withHttpsOnly',
+    './plugins/withLastingScreens',
     './plugins/withLightTheme',
     './plugins/withPrivateRecents',
     './plugins/withReleaseKey',
@@ -108,4 +109,11 @@ const config: ExpoConfig = {
   experiments: { typedRoutes: true, reactCompiler: true },
 };
 
-export default config;
+/** `eas update` exports for release as well: every phone that took an update without a server would stop at its start. */
+export default (): ExpoConfig => {
+  const isRelease = process.env.NODE_ENV === 'production';
+  if (isRelease && !process.env.EXPO_PUBLIC_API_BASE_URL?.startsWith('https://')) {
+    throw new Error('An export for release needs the address of its server in EXPO_PUBLIC_API_BASE_URL.');
+  }
+  return config;
+};

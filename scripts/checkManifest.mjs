@@ -15,12 +15,24 @@ const PERMISSIONS = [
   'WRITE_EXTERNAL_STORAGE',
 ];
 
+/** Settings of the phone that may change while the app is open, without a new screen in place of what was typed. */
+const SETTINGS = [
+  'density',
+  'fontScale',
+  'fontWeightAdjustment',
+  'layoutDirection',
+  'locale',
+  'smallestScreenSize',
+];
+
 const manifest = readFileSync(at('android/app/src/main/AndroidManifest.xml'), 'utf8');
 const activity = readFileSync(at('android/app/src/main/java/cm/velmora/app/MainActivity.kt'), 'utf8');
 const gradle = readFileSync(at('android/app/build.gradle'), 'utf8');
 const properties = readFileSync(at('android/gradle.properties'), 'utf8');
 const theme = readFileSync(at('src/ui/theme.ts'), 'utf8');
 const faces = [...theme.matchAll(/'(Inter_\w+)'/g)].map(([, name]) => name);
+const [, handled = ''] =
+  /<activity [^>]*android:name="\.MainActivity"[^>]*?android:configChanges="([^"]*)"/.exec(manifest) ?? [];
 const asked = [
   ...manifest.matchAll(/<uses-permission [^>]*?android:name="android\.permission\.(\w+)"[^>]*>/g),
 ]
@@ -29,6 +41,9 @@ const asked = [
 
 const problems = [
   ...asked.filter((name) => !PERMISSIONS.includes(name)).map((name) => `asks for ${name}`),
+  ...SETTINGS.filter((name) => !handled.split('|').includes(name)).map(
+    (name) => `loses what was typed when the phone's ${name} changes`,
+  ),
   ...(manifest.includes('android:allowBackup="false"') ? [] : ['lets app data into backups']),
   ...(manifest.includes('android:usesCleartextTraffic="false"') ? [] : ['may talk plain http']),
   ...(activity.includes('setRecentsScreenshotEnabled(false)')
