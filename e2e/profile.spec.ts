@@ -151,9 +151,17 @@ test('what is switched while preferences are saved stays switched', async ({ app
   await expect(email).toBeChecked();
   await expect(sms).not.toBeChecked();
 
-  // Whoever goes back without saving is asked.
-  page.once('dialog', (dialog) => dialog.accept());
-  await page.getByRole('button', { name: 'Go back', exact: true }).click();
+  // Whoever goes back without saving is asked, and stays where they give no answer.
+  const questions: string[] = [];
+  page.on('dialog', async (dialog) => {
+    questions.push(dialog.message());
+    await (questions.length > 2 ? dialog.accept() : dialog.dismiss());
+  });
+  const back = page.getByRole('button', { name: 'Go back', exact: true });
+  await back.click();
+  await expect.poll(() => questions).toHaveLength(2);
+  await expect(sms).not.toBeChecked();
+  await back.click();
   await expect(sms).toHaveCount(0);
   const saved = await app.call('GET', '/api/v1/mobile/account/notification-preferences');
   expect(saved).toMatchObject({ sms: false, email: true });

@@ -6,4 +6,9 @@ export const ask: typeof phone.ask = async (question) => {
   return memoryPhone.user.confirms;
 };
 
+export const choose: typeof phone.choose = async (title, ways) => {
+  await memoryPhone.step('dialogs.choose', title);
+  return memoryPhone.user.confirms ? ((Object.keys(ways).at(-1) as keyof typeof ways) ?? null) : null;
+};
+
 export const tell: typeof phone.tell = (message) => memoryPhone.step('dialogs.tell', message.title);

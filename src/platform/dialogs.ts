@@ -28,6 +28,20 @@ export function ask({ title, body, confirm, cancel, danger }: Question): Promise
   );
 }
 
+/** The way that the user takes, the one nearest at hand last; null when they close the question without an answer. */
+export function choose<Way extends string>(
+  title: string,
+  ways: Readonly<Record<Way, string>>,
+): Promise<Way | null> {
+  return new Promise((resolve) => {
+    const buttons = (Object.keys(ways) as Way[]).map((way) => ({
+      text: ways[way],
+      onPress: () => resolve(way),
+    }));
+    Alert.alert(title, undefined, buttons, { cancelable: true, onDismiss: () => resolve(null) });
+  });
+}
+
 /** Ends when the user has closed the message. */
 export function tell({ title, body, ok = 'OK' }: Message): Promise<void> {
   return new Promise((resolve) =>

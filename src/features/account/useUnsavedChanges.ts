@@ -1,15 +1,15 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ask } from '@/platform/dialogs';
+import { choose } from '@/platform/dialogs';
 
 /** Asks whoever goes back what becomes of changes that are not saved yet. `save` says whether they are afterwards. */
 export function useUnsavedChanges(changed: boolean, save: () => Promise<boolean>): void {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const mayGo = useEffectEvent(async () => {
-    const question = { title: t('unsavedTitle'), confirm: t('saveChanges'), cancel: t('unsavedLeave') };
-    return !(await ask(question)) || (await save());
+    const way = await choose(t('unsavedTitle'), { leave: t('unsavedLeave'), save: t('saveChanges') });
+    return way === 'leave' || (way === 'save' && (await save()));
   });
   useEffect(
     () =>
