@@ -65,6 +65,49 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(/\+237677100099$/)).toBeVisible();
     });
 
+    test('the name is saved when the rest of the profile cannot be', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.fail({ path: '/forms/customer_profile', kind: 'fail' });
+      await app.open('/account/profile');
+      const name = page.getByRole('textbox', { name: words.fullName, exact: true });
+      const saveName = page.getByRole('button', { name: words.saveChanges, exact: true });
+      const saveAll = page.getByRole('button', { name: words.profileSaveForm, exact: true });
+      const nameSaved = page.getByText(words.contactSaved);
+      await expect(page.getByRole('button', { name: words.retry })).toBeVisible();
+      await expect(saveName).toHaveCount(0);
+      await name.fill('Aminata Bassa');
+      await saveName.click();
+      await expect(nameSaved).toBeVisible();
+      await expect(saveName).toHaveCount(0);
+
+      // Loaded, the form is refused: the name is saved all the same, and said to be.
+      await page.getByRole('button', { name: words.retry }).click();
+      await app.fail({
+        path: '/mobile/account/customer-profile',
+        method: 'PATCH',
+        kind: 'fail',
+        status: 400,
+      });
+      await name.fill('Aminata Ngo');
+      await expect(nameSaved).toHaveCount(0);
+      await saveAll.click();
+      await expect(nameSaved).toBeVisible();
+      await expect(page.getByText(words.profileSaved)).toHaveCount(0);
+      expect(await app.call('GET', '/api/v1/auth/mobile/session')).toMatchObject({
+        user: { full_name: 'Aminata Ngo' },
+      });
+
+      // And the other way round.
+      await app.fail({ path: '/mobile/account/profile', method: 'PATCH', kind: 'fail', status: 400 });
+      await name.fill('Aminata');
+      await saveAll.click();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+      await expect(nameSaved).toHaveCount(0);
+      await saveName.click();
+      await expect(nameSaved).toBeVisible();
+      await expect(page.getByRole('alert')).toHaveCount(2);
+    });
+
     test('a time zone changes the dates at once', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/support/case-payment');

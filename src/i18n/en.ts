@@ -3407,6 +3407,7 @@ export const en = {
   confirmNewPassword: 'Confirm new password',
   conflict: 'Conflict',
   contactDetails: 'Contact details',
+  contactSaved: 'Name and email saved.',
   contactSupport: 'Contact support',
   continue: 'Continue',
   continueAsCustomer: 'Continue as a customer instead',

@@ -3410,6 +3410,7 @@ export const fr: Translation<typeof en> = {
   confirmNewPassword: 'Confirmer le mot de passe',
   conflict: 'Conflit',
   contactDetails: 'Coordonnées',
+  contactSaved: 'Nom et e-mail enregistrés.',
   contactSupport: 'Contacter le service client',
   continue: 'Continuer',
   continueAsCustomer: 'Continuer en tant que client',

@@ -20,7 +20,7 @@ export default function Profile() {
   return (
     <Screen>
       <BrandHeader title={t('personalDetailsTitle')} subtitle={t('personalDetailsSubtitle')} right={null} />
-      <ContactDetails form={contact.form} />
+      <ContactDetails contact={contact} />
       <Text color={colors.neutral700}>{t('profileServerNote')}</Text>
       <CustomerProfileForm contact={contact} />
       <Banner icon="info" body={t('personalReverifyNote')} />

@@ -1,14 +1,20 @@
 import { router } from 'expo-router';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useSession } from '@/core/session';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '@/ui/data/useAction';
 import { Card } from '@/ui/kit/Card';
 import { CardLink } from '@/ui/kit/CardLink';
+import { ErrorNotice } from '@/ui/kit/ErrorNotice';
+import { Notice } from '@/ui/kit/Notice';
+import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { TextField } from '@/ui/kit/TextField';
 import { space } from '@/ui/theme';
 import type { ContactForm } from './useContactDetails';
 
-export function ContactDetails({ form }: Pick<ContactForm, 'form'>) {
+/** Can be saved by itself: the form below may not load, or be refused. */
+export function ContactDetails({ contact }: { contact: ContactForm }) {
   const { t } = useTranslation();
   const phone = useSession((state) => state.bootstrap?.user.phone_e164) ?? '';
   const askForAnotherNumber = () =>
@@ -16,6 +22,16 @@ export function ContactDetails({ form }: Pick<ContactForm, 'form'>) {
       pathname: '/support/new',
       params: { subject: t('phoneChangeSubject'), body: t('phoneChangeBody', { phone }) },
     });
+  const { running, error, run } = useAction();
+  const [saved, setSaved] = useState(false);
+  const { form, isChanged, stepUp } = contact;
+
+  const save = async () => {
+    setSaved(false);
+    await contact.save();
+    setSaved(true);
+  };
+
   return (
     <Card>
       <View role="group" aria-label={t('contactDetails')} style={{ gap: space.x4 }}>
@@ -29,6 +45,16 @@ export function ContactDetails({ form }: Pick<ContactForm, 'form'>) {
         />
         <TextField label={t('personalMobile')} value={phone} editable={false} hint={t('phoneChangeNote')} />
         <CardLink onPress={askForAnotherNumber}>{t('contactSupport')}</CardLink>
+        <ErrorNotice error={isChanged && error} fallback={t('profileSaveFailed')} />
+        <Notice tone="ok" text={saved && !isChanged ? t('contactSaved') : null} />
+        {isChanged && (
+          <SubmitButton
+            variant="secondary"
+            label={t('saveChanges')}
+            loading={running}
+            onPress={() => form.isValid() && void run(save, { stepUp })}
+          />
+        )}
       </View>
     </Card>
   );

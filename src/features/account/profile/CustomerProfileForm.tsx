@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { AccountApi, type CustomerProfile } from '@/core/api/account';
+import { isRefused } from '@/core/api/calls';
 import { Preferences } from '@/core/preferences';
 import { profileToValues } from '@/forms/formPayload';
 import type { FormValues } from '@/forms/formValues';
@@ -9,11 +10,9 @@ import type { Facts } from '@/forms/masterFields';
 import { SchemaForm } from '@/forms/SchemaForm';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowedAction } from '@/runtime/capabilityRules';
-import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
-import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { profileChange } from './profileChange';
 import type { ContactForm } from './useContactDetails';
 
@@ -21,6 +20,17 @@ const filled = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value));
 
 const BENEFICIARIES = ['beneficiaries'];
+
+/** Of the last press: a name or address that is refused keeps nothing else from being saved, and the other way round. */
+interface Result {
+  readonly refusal: unknown;
+  readonly saved: 'contactSaved' | 'profileSaved' | null;
+}
+
+function refusalOf(error: unknown): unknown {
+  if (!isRefused(error)) throw error;
+  return error;
+}
 
 /**
  * What else the insurers ask about a customer; its button saves the contact details too. It can be filled in before
@@ -33,13 +43,14 @@ export function CustomerProfileForm({ contact }: { contact: ContactForm }) {
   // Answers that an older version of the app kept on the phone.
   const kept = useLoad(async () => profileToValues({ ...(await Preferences.profileExtras()) }));
   const fix = useRef<LocationFix | null>(null);
-  const [saved, setSaved] = useState(false);
+  const [result, setResult] = useState<Result | null>(null);
 
-  if (!allowedAction(profile.data, 'update_profile', true)) return <SaveContact contact={contact} />;
+  if (!allowedAction(profile.data, 'update_profile', true)) return null;
 
   const save = async (form: Facts, { values }: { values: FormValues }) => {
-    setSaved(false);
-    await contact.save();
+    setResult(null);
+    const refusal = await contact.save().then(() => null, refusalOf);
+    if (contact.isChanged) setResult({ refusal, saved: refusal ? null : 'contactSaved' });
     const change = profileChange(form, profile.data, values);
     await AccountApi.updateCustomerProfile({ ...change, ...claimCoordinates(fix.current) });
     if (profile.data) {
@@ -47,8 +58,11 @@ export function CustomerProfileForm({ contact }: { contact: ContactForm }) {
       // They may name beneficiaries, who are not saved yet before the profile has loaded.
       await Preferences.forgetProfileExtras();
     }
-    setSaved(true);
+    setResult({ refusal, saved: 'profileSaved' });
   };
+
+  const refusal = contact.isChanged && result?.refusal;
+  const saved = refusal || !contact.isChanged ? result?.saved : null;
 
   return (
     <SchemaForm
@@ -62,29 +76,12 @@ export function CustomerProfileForm({ contact }: { contact: ContactForm }) {
       onLocation={(found) => {
         fix.current = found;
       }}
-      footer={<Notice tone="ok" text={saved && !contact.isChanged ? t('profileSaved') : null} />}
+      footer={
+        <>
+          <ErrorNotice error={refusal} />
+          <Notice tone="ok" text={saved && t(saved)} />
+        </>
+      }
     />
-  );
-}
-
-/** For whoever may change nothing else. */
-function SaveContact({ contact }: { contact: ContactForm }) {
-  const { t } = useTranslation();
-  const { running, error, run } = useAction();
-  const [saved, setSaved] = useState(false);
-  const save = async () => {
-    await contact.save();
-    setSaved(true);
-  };
-  return (
-    <>
-      <ErrorNotice error={error} fallback={t('profileSaveFailed')} />
-      <Notice tone="ok" text={saved && !contact.isChanged ? t('profileSaved') : null} />
-      <SubmitButton
-        label={t('saveChanges')}
-        loading={running}
-        onPress={() => contact.form.isValid() && void run(save, { stepUp: contact.stepUp })}
-      />
-    </>
   );
 }
