@@ -69,11 +69,12 @@ for (const [language, words] of LANGUAGES) {
       await app.signIn('aminata', { language });
       await app.fail({ path: '/forms/customer_profile', kind: 'fail' });
       await app.open('/account/profile');
-      const name = page.getByRole('textbox', { name: words.fullName, exact: true });
+      const contact = page.getByRole('group', { name: words.contactDetails });
+      const name = contact.getByRole('textbox', { name: words.fullName });
       const saveName = page.getByRole('button', { name: words.saveChanges, exact: true });
       const saveAll = page.getByRole('button', { name: words.profileSaveForm, exact: true });
       const nameSaved = page.getByText(words.contactSaved);
-      await expect(page.getByRole('button', { name: words.retry })).toBeVisible();
+      await expect(page.getByRole('button', { name: words.tryAgain })).toBeVisible();
       await expect(saveName).toHaveCount(0);
       await name.fill('Aminata Bassa');
       await saveName.click();
@@ -81,7 +82,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(saveName).toHaveCount(0);
 
       // Loaded, the form is refused: the name is saved all the same, and said to be.
-      await page.getByRole('button', { name: words.retry }).click();
+      await page.getByRole('button', { name: words.tryAgain }).click();
       await app.fail({
         path: '/mobile/account/customer-profile',
         method: 'PATCH',

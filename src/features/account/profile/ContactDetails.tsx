@@ -25,9 +25,10 @@ export function ContactDetails({ contact }: { contact: ContactForm }) {
   const { running, error, run } = useAction();
   const [saved, setSaved] = useState(false);
   const { form, isChanged, stepUp } = contact;
+  // Said once: what is typed next may be saved by the other button, which says so itself.
+  if (saved && isChanged) setSaved(false);
 
   const save = async () => {
-    setSaved(false);
     await contact.save();
     setSaved(true);
   };
@@ -46,7 +47,7 @@ export function ContactDetails({ contact }: { contact: ContactForm }) {
         <TextField label={t('personalMobile')} value={phone} editable={false} hint={t('phoneChangeNote')} />
         <CardLink onPress={askForAnotherNumber}>{t('contactSupport')}</CardLink>
         <ErrorNotice error={isChanged && error} fallback={t('profileSaveFailed')} />
-        <Notice tone="ok" text={saved && !isChanged ? t('contactSaved') : null} />
+        <Notice tone="ok" text={saved ? t('contactSaved') : null} />
         {isChanged && (
           <SubmitButton
             variant="secondary"
