@@ -75,7 +75,8 @@ test('a document seen once is there without a connection, another one is not', a
   await app.open('/');
 
   // Two attempts for each document.
-  await app.fail({ path: '/', kind: 'drop', times: 4 });
+  await app.fail({ path: '/quotes/quote-yaris/document', kind: 'drop', times: 2 });
+  await app.fail({ path: '/files/Unseen.pdf', kind: 'drop', times: 2 });
   await show(app, 'quote:quote-yaris', 'Quote');
   await expect(screen.getByText(/Offline copy$/)).toBeVisible();
   await expect(screen.frameLocator('iframe[title="Quote"]').locator('canvas').first()).toBeVisible();
