@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { en } from '../src/i18n/en';
 import { ROUTE_GROUPS } from '../src/runtime/routeGroups';
 import { type Account, type App, expect, test } from './app';
-import { barriers, misfits } from './looks';
+import { barriers, cutOff, enlarge, misfits } from './looks';
 import { LANGUAGES } from './words';
 
 type Words = (typeof LANGUAGES)[number][1];
@@ -293,7 +293,9 @@ const VISITS: Readonly<Record<string, Visit>> = {
   },
 };
 
-const SMALL_PHONE = { width: 320, height: 640 };
+/** Whoever needs larger letters: `LETTERS=1.6 npm run e2e -- every-screen`. */
+const LETTERS = Number(process.env.LETTERS) || 1;
+const SMALL_PHONE = LETTERS > 1 ? { width: 390, height: 844 } : { width: 320, height: 640 };
 
 /** Opens a screen in place of the one before. */
 async function show(page: Page, address: string) {
@@ -311,6 +313,12 @@ async function inspect(page: Page, address: string, words: Words) {
   const said = await page.getByRole('main').filter({ visible: true }).allInnerTexts();
   const missing = NOTHING.map((key) => words[key]).filter((text) => said.some((all) => all.includes(text)));
   const faults = MEANT.includes(address) ? [] : [...failures, ...missing];
+  if (LETTERS > 1) {
+    // Letters that would break a word grow smaller, one step at each drawing.
+    const faulty = async () => [...faults, ...(await misfits(page)), ...(await cutOff(page))];
+    await expect.soft.poll(faulty, { message: address, timeout: 3_000 }).toEqual([]);
+    return;
+  }
   const narrow = await misfits(page);
   // From this width on, things stand side by side, each with less room than before.
   await page.setViewportSize({ width: 360, height: 640 });
@@ -328,6 +336,7 @@ for (const [language, words] of LANGUAGES) {
     }) => {
       test.setTimeout(240_000);
       await page.setViewportSize(SMALL_PHONE);
+      if (LETTERS > 1) await enlarge(page, LETTERS);
       if (who === 'nobody') await app.start('/terms', { language });
       else await app.signIn(who, { language });
       if (home) {

@@ -80,3 +80,31 @@ export function misfits(page: Page): Promise<string[]> {
     return [...found];
   });
 }
+
+/** Gives the browser larger letters, as the person's settings would. */
+export async function enlarge(page: Page, scale: number) {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: Math.round(16 * scale) } });
+}
+
+/** More letters than this are somebody's own words, of which a list shows the beginning. */
+const PREVIEW = 50;
+
+/** Names and labels that end in an ellipsis. */
+export const cutOff = (page: Page): Promise<string[]> =>
+  page.evaluate(
+    (longest) =>
+      [...document.querySelectorAll('div[dir=auto]')]
+        .filter((text) => text.checkVisibility({ visibilityProperty: true }))
+        .filter(
+          (text) => !text.closest('[aria-hidden=true]') && getComputedStyle(text).overflow !== 'visible',
+        )
+        .filter(
+          ({ scrollWidth, clientWidth, scrollHeight, clientHeight }) =>
+            scrollWidth > clientWidth + 1 || scrollHeight > clientHeight + 1,
+        )
+        .map(({ textContent }) => textContent)
+        .filter((text) => text.length < longest)
+        .map((text) => `cut off: ${text}`),
+    PREVIEW,
+  );

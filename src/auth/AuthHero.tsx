@@ -8,6 +8,7 @@ import { SideEdges } from '@/runtime/onboarding/SideEdges';
 import { EntryLockup } from '@/ui/art/EntryLockup';
 import { GradientSurface } from '@/ui/art/GradientSurface';
 import { KenteBand } from '@/ui/art/KenteBand';
+import { useFontScale } from '@/ui/fontScale';
 import { goBack } from '@/ui/goBack';
 import { Icon } from '@/ui/kit/Icon';
 import { Press } from '@/ui/kit/Press';
@@ -34,7 +35,8 @@ export function AuthHero({
   children,
 }: Props) {
   const { t } = useTranslation();
-  const { width, fontScale } = useWindowDimensions();
+  const { width } = useWindowDimensions();
+  const fontScale = useFontScale();
   const { icon, art } = heroSizes({ compact, width, fontScale });
 
   // A band above the screens, on a light ground, leaves no inset to them.

@@ -1,11 +1,9 @@
 import { createContext, useContext } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
+import { letterScale } from '@/platform/letterScale';
 
-/**
- * A browser has no font scale, so the gallery sets one here. On the phone it stays 1: there the system scales
- * every text by itself.
- */
-export const FontScale = createContext(1);
+/** What the app has to scale by itself: in a browser all letters, on the phone none. The gallery sets its own. */
+export const FontScale = createContext(letterScale);
 
 /** How much larger than designed the person has their texts, for layouts that must make room. */
 export const useFontScale = (): number => useWindowDimensions().fontScale * useContext(FontScale);

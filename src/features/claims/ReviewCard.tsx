@@ -28,9 +28,9 @@ export function ReviewCard({ icon, tint, title, editLabel, onEdit, lines, childr
   const { t, language } = useTranslation();
   return (
     <Card>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.head]}>
         <TintedIcon icon={icon} tint={tint} size={40} />
-        <Text type="cardTitle" role="heading" aria-level={2} style={styles.words}>
+        <Text type="cardTitle" role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
         <Press
@@ -63,6 +63,9 @@ export function ReviewCard({ icon, tint, title, editLabel, onEdit, lines, childr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  // The link goes below a title that leaves it no room.
+  head: { flexWrap: 'wrap' },
+  title: { flexGrow: 1, flexShrink: 1 },
   words: { flex: 1 },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: space.x1, minHeight: 32 },
+  edit: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.x1, minHeight: 32 },
 });

@@ -24,10 +24,10 @@ export function ProviderCard({ provider, detail, width }: Props) {
       style={[styles.card, { width }]}
     >
       <InstitutionMark size={52} {...markOf(provider)} />
-      <Text type="label" numberOfLines={2} style={styles.name}>
+      <Text type="label" style={styles.name}>
         {provider.name}
       </Text>
-      <Text type="meta" numberOfLines={1} color={colors.neutral600}>
+      <Text type="meta" color={colors.neutral600}>
         {detail}
       </Text>
     </Card>

@@ -44,7 +44,7 @@ export function PolicyListCard({ policy, onPress }: Props) {
           </Text>
           <InstitutionLine name={insurer} logoUrl={mark.logoUrl} initials={mark.initials} />
           {insured && (
-            <Text type="meta" color={colors.neutral600} numberOfLines={1}>
+            <Text type="meta" color={colors.neutral600}>
               {insured}
             </Text>
           )}

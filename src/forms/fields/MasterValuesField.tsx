@@ -144,6 +144,7 @@ export function MasterValuesField({
       <Sheet
         visible={open}
         title={label}
+        list={!typing}
         onClose={() => setOpen(false)}
         tall={!typing && (!load.data || offered.length > MOST_WITHOUT_SEARCH)}
       >

@@ -36,7 +36,13 @@ export const MOST_WITHOUT_SEARCH = 8;
 /** A list of choices that rises from the bottom edge; one is picked. */
 export function OptionSheet({ visible, title, onClose, ...list }: Props) {
   return (
-    <Sheet visible={visible} title={title} onClose={onClose} tall={list.options.length > MOST_WITHOUT_SEARCH}>
+    <Sheet
+      list
+      visible={visible}
+      title={title}
+      onClose={onClose}
+      tall={list.options.length > MOST_WITHOUT_SEARCH}
+    >
       <OptionList {...list} />
     </Sheet>
   );

@@ -1,8 +1,6 @@
-import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { TextField } from '@/ui/kit/TextField';
-import { space } from '@/ui/theme';
 
 interface Props {
   value: string;
@@ -18,8 +16,7 @@ export function OtherValueEntry({ value, onChange, onUse, onBack, onRemove }: Pr
   const { t } = useTranslation();
   const text = value.trim();
   return (
-    // On a small phone the keyboard leaves less room than this needs.
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: space.x3 }}>
+    <>
       <TextField
         label={t('mdOtherHint')}
         aria-label={t('mdOtherPlaceholder')}
@@ -33,6 +30,6 @@ export function OtherValueEntry({ value, onChange, onUse, onBack, onRemove }: Pr
       <Button label={t('mdUseThisValue')} disabled={!text} onPress={() => onUse(text)} />
       {onRemove && <Button variant="secondary" icon="trash-2" label={t('mdRemove')} onPress={onRemove} />}
       <Button variant="tertiary" label={t('mdBackToList')} onPress={onBack} />
-    </ScrollView>
+    </>
   );
 }

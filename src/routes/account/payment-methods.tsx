@@ -66,7 +66,7 @@ function MethodCard({ method, latest }: { method: PaymentMethodSummary; latest: 
       <TintedIcon icon="smartphone" tint={/orange/i.test(provider ?? '') ? 'gold' : 'blue'} />
       <View accessible aria-label={`${network} ${number}`} style={styles.texts}>
         <View style={styles.network}>
-          <Text type="label" style={styles.texts}>
+          <Text type="label" style={styles.name}>
             {network}
           </Text>
           {latest ? (
@@ -87,5 +87,7 @@ function MethodCard({ method, latest }: { method: PaymentMethodSummary; latest: 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'flex-start' },
   texts: { flex: 1, gap: space.x1 },
-  network: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
+  network: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
+  // The state goes below a name that it would break.
+  name: { flexGrow: 1, flexShrink: 1 },
 });

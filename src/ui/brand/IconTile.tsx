@@ -46,7 +46,6 @@ export function IconTile({
       <Text
         type={small ? 'caption' : 'label'}
         maxFontSizeMultiplier={small ? 1.1 : undefined}
-        numberOfLines={3}
         color={text}
         style={styles.label}
       >

@@ -5,6 +5,7 @@ import type { IconName } from '../kit/iconPaths';
 import { Press } from '../kit/Press';
 import { Text } from '../Text';
 import { colors, space } from '../theme';
+import { useIsNarrow } from '../useColumns';
 
 interface Props {
   title: string;
@@ -16,16 +17,17 @@ interface Props {
 }
 
 export function SectionHeading({ title, icon, action, onAction, right }: Props) {
+  const isNarrow = useIsNarrow();
   return (
     <View style={styles.row}>
       {icon && <Icon name={icon} size={22} color={colors.navy900} />}
-      <Text type="sectionTitle" role="heading" aria-level={2} style={styles.title}>
+      <Text type="sectionTitle" role="heading" aria-level={2} style={[styles.title, isNarrow && styles.half]}>
         {title}
       </Text>
       {right && <View style={styles.right}>{right}</View>}
       {Boolean(action) && (
         <Press onPress={onAction} hitSlop={8} style={styles.link}>
-          <Text type="label" color={colors.blue600}>
+          <Text type="label" color={colors.blue600} style={styles.linkWords}>
             {action}
           </Text>
           <Icon name="chevron-right" size={18} color={colors.blue600} />
@@ -39,5 +41,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
   right: { flexShrink: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: space.x1 },
+  half: { minWidth: '50%' },
+  link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: space.x1 },
+  linkWords: { flexShrink: 1 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFontScale } from '../fontScale';
 import { Text } from '../Text';
 import { colors, space, type } from '../theme';
 
@@ -11,9 +12,11 @@ interface Props {
 }
 
 export function InfoRow({ label, value, strong = false }: Props) {
+  // A value whose large letters have no room beside the label goes below it.
+  const isLarge = useFontScale() > 1;
   const isText = typeof value === 'string' || typeof value === 'number';
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isLarge && styles.wrapped]}>
       <Text type="meta" color={colors.neutral600} style={styles.label}>
         {label}
       </Text>
@@ -24,7 +27,8 @@ export function InfoRow({ label, value, strong = false }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.x3 },
+  wrapped: { flexWrap: 'wrap' },
   label: { maxWidth: '50%', flexShrink: 0 },
-  value: { flexShrink: 1, textAlign: 'right' },
+  value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   strong: { fontFamily: type.cardTitle.fontFamily },
 });

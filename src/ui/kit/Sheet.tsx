@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '../Text';
@@ -14,7 +14,9 @@ interface Props {
   onClose: () => void;
   /** As high as it may be from the start, so that nothing jumps while a search shortens its list. */
   tall?: boolean;
-  /** Lives as long as the sheet is open. A list in it must be able to shrink. */
+  /** For a content that scrolls by itself: it must be able to shrink. */
+  list?: boolean;
+  /** Lives as long as the sheet is open. */
   children: ReactNode;
 }
 
@@ -38,7 +40,7 @@ export function Sheet({ visible, children, ...panel }: Props) {
   );
 }
 
-function Panel({ title, onClose, tall = false, children }: Omit<Props, 'visible'>) {
+function Panel({ title, onClose, tall = false, list = false, children }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const typing = useKeyboardVisible();
@@ -64,7 +66,17 @@ function Panel({ title, onClose, tall = false, children }: Omit<Props, 'visible'
               <Icon name="x" size={22} />
             </Pressable>
           </View>
-          {children}
+          {list ? (
+            children
+          ) : (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              style={styles.scroller}
+              contentContainerStyle={styles.content}
+            >
+              {children}
+            </ScrollView>
+          )}
         </View>
         {/* For a finger alone: whoever listens finds the cross, and the phone's back button. */}
         <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
@@ -98,5 +110,7 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: space.x3 },
   title: { flex: 1 },
+  scroller: { flexGrow: 0 },
+  content: { gap: space.x3 },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -space.x2 },
 });

@@ -64,8 +64,8 @@ export function CaseSummary({ record, onAttach, busy }: Props) {
       ))}
       {isOpen && (
         <View style={styles.next}>
-          <View style={styles.file}>
-            <Text type="label" style={styles.name}>
+          <View style={styles.state}>
+            <Text type="label" style={styles.heading}>
               {t('supportNextUpdate')}
             </Text>
             <StatusChip label={nextUpdate(record, translator)} tone={caseTone(record)} />
@@ -83,5 +83,7 @@ const styles = StyleSheet.create({
   files: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
   file: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
   name: { flex: 1 },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
+  heading: { flexGrow: 1, flexShrink: 1 },
   next: { gap: space.x2, padding: space.x3, borderRadius: radius.card, backgroundColor: colors.blue50 },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
+import { useFontScale } from '@/ui/fontScale';
 import { Text } from '@/ui/Text';
 import { CONTENT_MAX_WIDTH, colors, space, type } from '@/ui/theme';
 
@@ -39,7 +40,7 @@ export function CompareTable({ rows, columns, money, marks, footer }: Props) {
   const { width } = useWindowDimensions();
   const [scrolled] = useState(() => new Animated.Value(0));
   const room = (Math.min(width, CONTENT_MAX_WIDTH) - LABEL_WIDTH) / Math.max(1, columns);
-  const columnWidth = Math.min(WIDEST_COLUMN, Math.max(NARROWEST_COLUMN, room));
+  const columnWidth = Math.max(NARROWEST_COLUMN * useFontScale(), Math.min(WIDEST_COLUMN, room));
   const fixed = { transform: [{ translateX: scrolled }] };
 
   return (

@@ -46,7 +46,7 @@ interface Props {
 export function EarningsFiltersSheet({ visible, onClose, ...edited }: Props) {
   const { t } = useTranslation();
   return (
-    <Sheet visible={visible} title={t('ernFilters')} onClose={onClose}>
+    <Sheet list visible={visible} title={t('ernFilters')} onClose={onClose}>
       <Editor onClose={onClose} {...edited} />
     </Sheet>
   );
