@@ -108,7 +108,7 @@ class Agent extends Person {
       if (!withdrawal) return false;
       return !this.readOf(withdrawal);
     };
-    return { settled: new Set(), mayGoOn };
+    return { sentHere: new Set(), mayGoOn };
   }
 
   /** Whether it is news to her: then she has what she wanted. */

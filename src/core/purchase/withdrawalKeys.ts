@@ -23,6 +23,8 @@ export interface SentWithdrawal {
   readonly at?: string;
   /** The server says that it has had this order, but does not list it. */
   readonly isUnlisted?: boolean;
+  /** The agent knows that it has no answer, and has ordered the same amount to another wallet. */
+  readonly isPassedOver?: boolean;
 }
 
 type Order = Omit<Listed, 'id'>;
@@ -31,9 +33,17 @@ type Order = Omit<Listed, 'id'>;
 export const termsOf = ({ amount_minor, provider, destination_phone }: Order) =>
   [amount_minor, provider, digits(String(destination_phone)).replace(/^237/, '')].join(':');
 
+/** Where the server masks the number, amount and operator have to do. */
+function isLike(order: WithdrawalOrder, listed: Listed): boolean {
+  const isMasked = /[•*]/.test(String(listed.destination_phone));
+  return (
+    termsOf(order) === termsOf(isMasked ? { ...listed, destination_phone: order.destination_phone } : listed)
+  );
+}
+
 /** Whether this is what the order has led to. */
 export const isOutcomeOf = ({ order, before }: SentWithdrawal, withdrawal: Listed): boolean =>
-  termsOf(order) === termsOf(withdrawal) && !before.includes(withdrawal.id);
+  isLike(order, withdrawal) && !before.includes(withdrawal.id);
 
 /** Whose the withdrawals are: two agents can share a phone, and one agent can have two employers. */
 export const earner = () => `${useSession.getState().activeWorkspace?.membership_id ?? ''}:`;
@@ -78,24 +88,20 @@ export const WithdrawalKeys = {
     history: () => Promise<readonly Listed[]>,
   ): Promise<SentWithdrawal> =>
     oneByOne(async () => {
-      const terms = termsOf(order);
+      const slot = own + termsOf(order);
       const open = Object.fromEntries((await orTellPerson(read())).filter(isOpen));
-      const known = open[own + terms];
+      const known = open[slot];
       if (known) return known;
-      const before = (await history()).filter((each) => termsOf(each) === terms).map(({ id }) => id);
+      const before = (await history()).filter((each) => isLike(order, each)).map(({ id }) => id);
       const sent = { key: randomUuid(), order, before, at: new Date().toISOString() };
-      await orTellPerson(keys.write({ ...open, [own + terms]: sent }));
+      await orTellPerson(keys.write({ ...open, [slot]: sent }));
       return sent;
     }),
 
-  /** The server has had this order, and does not list it. */
-  noteUnlisted: (key: string): Promise<void> =>
+  note: (key: string, facts: Pick<SentWithdrawal, 'isUnlisted' | 'isPassedOver'>): Promise<void> =>
     oneByOne(async () => {
       const stored = await read();
-      const noted = stored.map(([slot, sent]) => [
-        slot,
-        sent.key === key ? { ...sent, isUnlisted: true } : sent,
-      ]);
+      const noted = stored.map(([slot, sent]) => [slot, sent.key === key ? { ...sent, ...facts } : sent]);
       await keys.write(Object.fromEntries(noted));
     }),
 

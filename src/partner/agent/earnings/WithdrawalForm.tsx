@@ -43,7 +43,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
   const [amount, setAmount] = useState('');
   const [chosenProvider, setProvider] = useState<string | null>(null);
   const [typedPhone, setPhone] = useState<string | null>(null);
-  const [settled] = useState(() => new Set<string>());
+  const [sentHere] = useState(() => new Set<string>());
 
   const shownPhone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
   const phone = normalizeCameroonPhone(shownPhone);
@@ -55,7 +55,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
     const order = { amount_minor: francs * 100, provider, destination_phone: phone };
     const mayGoOn = (earlier: EarlierWithdrawal) => ask(earlierWithdrawalQuestion(earlier, translator));
     const send = async () => {
-      const accepted = await requestWithdrawal(order, { settled, mayGoOn });
+      const accepted = await requestWithdrawal(order, { sentHere, mayGoOn });
       if (accepted) onAccepted(accepted);
     };
     return run(send, { stepUpReturn: WITHDRAWAL_PURPOSE });

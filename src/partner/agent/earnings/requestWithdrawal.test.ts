@@ -26,7 +26,7 @@ const LISTED = { ...ORDER, id: 'withdrawal-1', status: 'PROCESSING' };
 let asked: EarlierWithdrawal[] = [];
 /** A form where the agent says yes, or no, to whatever she is asked. */
 const newForm = (says = true): WithdrawalDesk => ({
-  settled: new Set(),
+  sentHere: new Set(),
   mayGoOn: async (earlier) => {
     asked.push(earlier);
     return says;
@@ -77,17 +77,21 @@ test('whoever signs out after a lost answer is asked on the next form, and sends
   expect(asked[0]?.withdrawal).toBeUndefined();
 });
 
-test('an order that has arrived is known by its state, and to go on is to order another', async () => {
-  const older = { ...ORDER, id: 'withdrawal-0' };
-  const first = await keyOf(LOST, { history: [older] });
-  const history = [older, LISTED];
-  expect(await press(ACCEPTED, { on: newForm(false), history })).toBeUndefined();
-  expect(await keyOf(ACCEPTED, { on: newForm(), history })).not.toBe(first);
-  expect(asked).toMatchObject([
-    { withdrawal: LISTED, isRepeat: false },
-    { withdrawal: LISTED, isRepeat: false },
-  ]);
-});
+test.each([ORDER.destination_phone, '+237 6•• ••• 003'])(
+  'an order that has arrived is known by its state, to go on is to order another (%s)',
+  async (phone) => {
+    const older = { ...ORDER, id: 'withdrawal-0', destination_phone: phone };
+    const first = await keyOf(LOST, { history: [older] });
+    const arrived = { ...LISTED, destination_phone: phone };
+    const history = [older, arrived];
+    expect(await press(ACCEPTED, { on: newForm(false), history })).toBeUndefined();
+    expect(await keyOf(ACCEPTED, { on: newForm(), history })).not.toBe(first);
+    expect(asked).toMatchObject([
+      { withdrawal: arrived, isRepeat: false },
+      { withdrawal: arrived, isRepeat: false },
+    ]);
+  },
+);
 
 test('an order ends when the agent opens its withdrawal, and not by one that is older or another', async () => {
   const older = { ...ORDER, id: 'withdrawal-0' };
@@ -100,12 +104,15 @@ test('an order ends when the agent opens its withdrawal, and not by one that is 
   expect(asked).toEqual([]);
 });
 
-test('whoever tries the other wallet after a lost answer is asked, once on each form', async () => {
+test('whoever tries the other wallet after a lost answer is asked, and only once', async () => {
   const other = { ...ORDER, provider: 'orange_money', destination_phone: '+237699000008' };
   const first = await keyOf(LOST);
-  expect(await keyOf(LOST, { order: other })).not.toBe(first);
-  await press(LOST, { order: other });
-  expect(asked).toMatchObject([{ isRepeat: false, sent: { order: ORDER } }]);
+  expect(await press(ACCEPTED, { order: other, on: newForm(false) })).toBeUndefined();
+  for (const on of [form, newForm()]) expect(await keyOf(ACCEPTED, { order: other, on })).not.toBe(first);
+  expect(asked).toMatchObject([
+    { isRepeat: false, sent: { order: ORDER } },
+    { isRepeat: false, sent: { order: ORDER } },
+  ]);
   expect(await keyOf(LOST)).toBe(first);
 });
 

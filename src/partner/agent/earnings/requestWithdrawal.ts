@@ -13,8 +13,6 @@ import { StepUpVault, TokenVault } from '@/core/vault';
 
 export const WITHDRAWAL_PURPOSE = 'COMMISSION_WITHDRAWAL';
 
-const DAY_MS = 86_400_000;
-
 export interface AcceptedWithdrawal {
   readonly withdrawal: WithdrawalRecord;
   /** To be forgotten when the agent reads that the order was accepted, and not before: she may have left. */
@@ -30,18 +28,11 @@ export interface EarlierWithdrawal {
   readonly isRepeat: boolean;
 }
 
-/** Where an order is pressed: what was settled there about an earlier one, a second press does not ask again. */
+/** The form on which an order is pressed. */
 export interface WithdrawalDesk {
-  readonly settled: Set<string>;
+  /** The keys that were sent from here: a second press is the same order, and asks nothing. */
+  readonly sentHere: Set<string>;
   readonly mayGoOn: (earlier: EarlierWithdrawal) => Promise<boolean>;
-}
-
-const settling = ({ key }: SentWithdrawal, order: WithdrawalOrder) => `${key} ${termsOf(order)}`;
-
-/** Whoever meets a bad network also tries another wallet. After a day nothing is on its way any more. */
-function isAnother({ order, at }: SentWithdrawal, next: WithdrawalOrder): boolean {
-  if (order.amount_minor !== next.amount_minor) return false;
-  return termsOf(order) === termsOf(next) || Math.abs(Date.now() - Date.parse(at ?? '')) < DAY_MS;
 }
 
 type History = () => Promise<readonly WithdrawalRecord[]>;
@@ -50,20 +41,24 @@ async function maySend(
   order: WithdrawalOrder,
   open: readonly SentWithdrawal[],
   history: History,
-  { settled, mayGoOn }: WithdrawalDesk,
+  { sentHere, mayGoOn }: WithdrawalDesk,
 ): Promise<boolean> {
+  const isSame = (sent: SentWithdrawal) => termsOf(sent.order) === termsOf(order);
+  // Whoever meets a bad network also tries another wallet.
   const earlier = open.filter(
-    (sent) => isAnother(sent, order) && (sent.isUnlisted || !settled.has(settling(sent, order))),
+    (sent) =>
+      sent.order.amount_minor === order.amount_minor &&
+      (isSame(sent) ? sent.isUnlisted || !sentHere.has(sent.key) : !sent.isPassedOver),
   );
   const listed = earlier.length > 0 ? await history() : [];
   for (const sent of earlier) {
     const withdrawal = listed.find((each) => isOutcomeOf(sent, each));
     const isKnown = Boolean(withdrawal || sent.isUnlisted);
-    const isRepeat = !isKnown && termsOf(sent.order) === termsOf(order);
+    const isRepeat = !isKnown && isSame(sent);
     if (!(await mayGoOn({ sent, withdrawal, isRepeat }))) return false;
-    settled.add(settling(sent, order));
-    // She has read what became of it.
+    // She has read what became of it, or that nobody knows.
     if (isKnown) await WithdrawalKeys.forget(sent.key).catch(() => {});
+    else if (!isRepeat) await WithdrawalKeys.note(sent.key, { isPassedOver: true }).catch(() => {});
   }
   return true;
 }
@@ -86,7 +81,7 @@ export async function requestWithdrawal(
 
   const sent = await WithdrawalKeys.forOrder(own, order, history);
   const orderKey = sent.key;
-  desk.settled.add(settling(sent, order));
+  desk.sentHere.add(orderKey);
   try {
     const withdrawal = await AgentApi.requestWithdrawal(sent.order, orderKey, tenant);
     if (!withdrawal) throw new AppError('REQUEST_FAILED');
@@ -96,7 +91,7 @@ export async function requestWithdrawal(
     if (!wasReceived(error)) throw error;
     const withdrawal = (await history()).find((each) => isOutcomeOf(sent, each));
     if (withdrawal) return { withdrawal, orderKey };
-    await WithdrawalKeys.noteUnlisted(orderKey).catch(() => {});
+    await WithdrawalKeys.note(orderKey, { isUnlisted: true }).catch(() => {});
     throw error;
   }
 }
