@@ -36,7 +36,7 @@ export function tidyAnswer(value: unknown, name = ''): unknown {
 }
 
 /** The elements of a list that came as an object; undefined when it is a record. */
-function elementsIn(value: object): readonly unknown[] | undefined {
+export function elementsIn(value: object): readonly unknown[] | undefined {
   for (const key in value) {
     if (!/^\d+$/.test(key)) return undefined;
   }

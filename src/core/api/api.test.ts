@@ -180,6 +180,15 @@ test('a back-office desk for which the server sends no lists is an empty one', a
   await expect(WorkspaceApi.module('refunds')).resolves.toMatchObject({ columns: [], rows: [] });
 });
 
+test('a table shows its cells as they were sent, also when the server left gaps in it', async () => {
+  const status = { en: 'Paid', fr: 'Payé' };
+  server.answer = () => json({ columns: { 0: 'number', 2: 'status' }, rows: { 1: { number: 7, status } } });
+  await expect(WorkspaceApi.module('refunds')).resolves.toEqual({
+    columns: ['number', 'status'],
+    rows: [{ number: 7, status }],
+  });
+});
+
 test('the whole wallet ends with its last page, or at the limit', async () => {
   server.answer = ({ address }) => {
     const page = Number(address.split('page=')[1]);

@@ -1,6 +1,7 @@
 import { isRecord } from '../domain/json';
 import { rows } from '../page';
 import { api } from '../request';
+import { elementsIn, tidyAnswer } from '../tidyAnswer';
 import { path } from './calls';
 
 export interface WorkspaceMetric {
@@ -43,6 +44,8 @@ export const WorkspaceApi = {
     const answer = await api<Partial<WorkspaceModuleTable>>(path`/mobile/workspace/modules/${name}`, {
       asSent: true,
     });
-    return { ...answer, columns: rows(answer.columns), rows: rows(answer.rows).filter(isRecord) };
+    const records = (isRecord(answer.rows) && elementsIn(answer.rows)) || answer.rows;
+    // Only the cells stay as they came.
+    return { ...answer, columns: rows(tidyAnswer(answer.columns)), rows: rows(records).filter(isRecord) };
   },
 };

@@ -60,7 +60,7 @@ export function humanizeCode(value: string): string {
 
 /** A town or a region as people write it. Forms keep them in capitals, or under their codes. */
 export function placeName(place: string | null | undefined): string {
-  const name = (place ?? '').replaceAll('_', ' ');
+  const name = (place ?? '').replaceAll('_', ' ').trim();
   if (name !== name.toUpperCase()) return name;
   return name.toLowerCase().replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());
 }

@@ -34,7 +34,11 @@ test('the answer to a decision that was taken is asked for again, and if it neve
   expect(shown).toEqual([]);
   await expect(answerOf({ ...decision, send: lost })).rejects.toMatchObject({ status: 0 });
   expect(shown).toEqual(['ISSUED']);
+  const expired = () => Promise.reject(new ApiError(401, 'STEP_UP_REQUIRED', ''));
+  const late = jest.fn(expired).mockImplementationOnce(lost);
+  await expect(answerOf({ ...decision, send: late })).rejects.toMatchObject({ status: 0 });
+  expect(shown).toEqual(['ISSUED', 'ISSUED']);
   const untaken = { ...decision, read: async () => 'PENDING', send: lost };
   await expect(answerOf(untaken)).rejects.toMatchObject({ status: 0 });
-  expect(shown).toEqual(['ISSUED']);
+  expect(shown).toEqual(['ISSUED', 'ISSUED']);
 });

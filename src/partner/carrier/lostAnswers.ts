@@ -38,9 +38,10 @@ export async function answerOf<Answer, Record>({
     if (!isUnclear(error)) throw error;
     const record = await read().catch(() => undefined);
     if (record === undefined || isOpen(record)) throw error;
-    return send().catch((lost) => {
+    return send().catch(() => {
       show(record);
-      throw lost;
+      // Not what the repeat was refused for: nobody gives a code for a decision that was taken.
+      throw error;
     });
   }
 }

@@ -55,10 +55,19 @@ test('places and colleagues are offered by the names that people know', () => {
     { id: '1', city: 'DOUALA', producer_user_id: 'user-1', producer_name: 'Estelle Mbarga' },
     { id: '2', city: 'Douala', producer_user_id: 'user-2' },
     { id: '3', city: 'NANGA_EBOKO' },
+    { id: '4', city: 'Yaoundé ' },
+    { id: '5', city: 'YAOUNDE' },
   ];
   const sections = portfolioSections(clients, [], { t: (key) => key, td: (key) => key });
   const offered = (key: string) => sections.find((section) => section.key === key)?.options;
-  expect(offered('city')?.map(({ label }) => label)).toEqual(['Douala', 'Nanga Eboko']);
+  const places = offered('city')?.map(({ value, label }) => [
+    label,
+    clients.filter((client) => matchers.city?.(client, value)).length,
+  ]);
+  expect(places).toEqual([
+    ['Douala', 2],
+    ['Nanga Eboko', 1],
+    ['Yaoundé', 2],
+  ]);
   expect(offered('producer_user_id')).toEqual([{ value: 'user-1', label: 'Estelle Mbarga' }]);
-  expect(clients.filter((client) => matchers.city?.(client, 'Douala'))).toHaveLength(2);
 });

@@ -3,7 +3,7 @@ import type { PartnerPolicy } from '@/core/api/partnerBook';
 import { exactDaysUntil } from '@/core/domain/dates';
 import { listOf } from '@/core/domain/json';
 import { num } from '@/core/domain/num';
-import { placeName } from '@/core/domain/text';
+import { bare, placeName } from '@/core/domain/text';
 import type { CopyKey } from '@/i18n/en';
 import type { Translator } from '@/i18n/useTranslation';
 import type { FilterOption, FilterSection } from '@/ui/filters/filterTypes';
@@ -109,7 +109,8 @@ export function portfolioSections(
     section(
       'city',
       'fltCity',
-      optionsFrom(clients, ({ city }) => ({ value: placeName(city) })),
+      // One town, however each client's was written.
+      optionsFrom(clients, ({ city }) => ({ value: bare(city), label: placeName(city) })),
     ),
   ];
 }
@@ -144,7 +145,7 @@ export function portfolioMatchers(
       return state === 'OUTSTANDING' ? balance > 0 : balance === 0;
     },
     kyc_status: ({ kyc_status }, status) => kyc_status === status,
-    city: (client, city) => placeName(client.city) === city,
+    city: (client, city) => bare(client.city) === bare(city),
   };
 }
 
