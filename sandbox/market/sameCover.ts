@@ -1,12 +1,13 @@
 import type { Proposal } from './proposals';
 import { riskLabel } from './riskLabel';
 
-/** What is insured and whom, however it is written. Empty where the answers name nothing. */
+/** What is insured and whom, however it is written; a car by its plate alone. Empty where the answers name nothing. */
 function insuredBy({ line_code, customer_id, offer }: Proposal): string {
   const { registration_number, insured_person } = offer.quote.risk_facts;
   const thing = String(registration_number || riskLabel(offer.quote.risk_facts));
   const { relationship = 'SELF', full_name = '' } = (insured_person ?? {}) as Record<string, string>;
-  const words = [line_code, customer_id, thing, relationship, full_name].join('|');
+  const whom = registration_number ? '' : `${relationship}|${full_name}`;
+  const words = [line_code, customer_id, thing, whom].join('|');
   return (
     thing &&
     words

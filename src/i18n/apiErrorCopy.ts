@@ -26,7 +26,6 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   PAYMENT_REQUEST_FAILED: 'errPaymentRequestFailed',
   PAYMENT_REQUEST_UNANSWERED: 'slRequestUnanswered',
   NO_PAYMENT: 'errNoPayment',
-  PAYMENT_UNKNOWN: 'payStatusFailed',
   WORKSPACE_NOT_ASSIGNED: 'errWorkspaceNotAssigned',
   NOT_STORED: 'errNotStored',
   PHONE_FULL: 'errPhoneFull',

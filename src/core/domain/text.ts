@@ -31,12 +31,12 @@ export function withoutAccents(text: string): string {
   return NOT_ASCII.test(text) ? text.normalize('NFD').replace(COMBINING_MARKS, '') : text;
 }
 
-const SPACING = /[\s.'’\u2010-\u2015/_-]/g;
+const NEITHER_LETTER_NOR_DIGIT = /[^\p{L}\p{N}]/gu;
 
 /** Plates and names without what people write in different ways: "LT-900 AA" reads "lt900aa". */
 export const bare = (text: unknown): string =>
   withoutAccents(String(text ?? ''))
-    .replace(SPACING, '')
+    .replace(NEITHER_LETTER_NOR_DIGIT, '')
     .toLowerCase();
 
 /**

@@ -1,9 +1,9 @@
 import { PaymentsApi } from '../api/payments';
 import type { PurchaseRecord } from '../domain/purchaseRecords';
-import { statusCode } from '../domain/statuses';
+import { isFailedPayment, statusCode } from '../domain/statuses';
 
 const MAX_PAGES = 5;
-/** Of several for one application, the one that counts: nobody was asked for their PIN by one that was only created. */
+/** While it is being paid, the one that counts most: nobody was asked for their PIN by one that was only created. */
 const LIVE = ['PROCESSING', 'PENDING_CUSTOMER', 'CREATED'];
 
 /**
@@ -15,13 +15,15 @@ export async function paymentOfPurchase(
   purchase: PurchaseRecord | null,
 ): Promise<string | null> {
   const named = purchase?.payment?.id;
-  if (named || !['PAYMENT_PROCESSING', 'PAYMENT_FAILED'].includes(statusCode(purchase?.status)))
-    return named ?? null;
+  const code = statusCode(purchase?.status);
+  if (named || !['PAYMENT_PROCESSING', 'PAYMENT_FAILED'].includes(code)) return named ?? null;
   for (let page = 1; page <= MAX_PAGES; page += 1) {
     const { items, info } = await PaymentsApi.list(page);
     const own = items.filter(({ proposal_id }) => proposal_id === proposalId);
-    const live = LIVE.map((code) => own.find(({ status }) => statusCode(status) === code)).find(Boolean);
-    const found = live ?? own[0];
+    const inState = (state: string) => own.find(({ status }) => statusCode(status) === state);
+    // It may not have heard yet of one that has paid, or has replaced the one that failed.
+    const failed = code === 'PAYMENT_FAILED' && own.find(({ status }) => isFailedPayment(status));
+    const found = inState('SUCCEEDED') || failed || LIVE.map(inState).find(Boolean) || own[0];
     if (found || !info.hasMore) return found?.id ?? null;
   }
   return null;

@@ -1,7 +1,6 @@
 import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
-import { AppError } from '../apiError';
 import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
@@ -47,8 +46,6 @@ export async function currentPayment(proposalId: string): Promise<PaymentRecord 
     if ((isPaid(payment) || isPendingPayment(payment.status)) && !isGivenUp) return payment;
     latest = isGivenUp && !isFailedPayment(payment.status) ? { ...payment, status: 'FAILED' } : payment;
   }
-  // Somebody is paying it, in a way that this account does not show.
-  if (!named && statusCode(purchase?.status) === 'PAYMENT_PROCESSING') throw new AppError('PAYMENT_UNKNOWN');
   return latest;
 }
 

@@ -365,7 +365,7 @@ describe('while an earlier payment is pending', () => {
     ['whether there is one', ({ route }) => (route.includes('/purchases/') ? 'lost' : undefined)],
     [
       'which one it is',
-      (call) => unnamed(call) ?? (call.route.startsWith('GET /mobile/payments?') ? [] : undefined),
+      (call) => unnamed(call) ?? (call.route.startsWith('GET /mobile/payments?') ? 'lost' : undefined),
     ],
     ['how it stands', ({ route }) => (route.startsWith('GET /payments/') ? 500 : undefined)],
     [
@@ -378,6 +378,33 @@ describe('while an earlier payment is pending', () => {
     expect((await settled(pay('orange_money'))).status).toBe('rejected');
     expect(writes()).toEqual([]);
     expect(store().error).toBeTruthy();
+  });
+
+  test('a purchase whose payment is neither named nor in the account can be paid: nobody was asked for it', async () => {
+    takeAnotherPhone();
+    answerTo = (call) => unnamed(call) ?? (call.route.startsWith('GET /mobile/payments?') ? [] : undefined);
+    expect(await pay('orange_money')).toMatchObject({ id: 'pay-2' });
+  });
+
+  test.each(['PAYMENT_PROCESSING', 'PAYMENT_FAILED'])(
+    'a purchase on %s that names no payment may not have heard yet of the one that has paid',
+    async (status) => {
+      settleFirst('SUCCEEDED');
+      payments.set('another', { id: 'pay-2', proposal_id: 'A', status: 'PENDING_CUSTOMER' });
+      takeAnotherPhone();
+      answerTo = ({ route }) => (route.includes('/purchases/') ? { status } : undefined);
+      expect(await pay('orange_money')).toMatchObject({ id: 'pay-1' });
+      expect(writes()).toEqual([]);
+    },
+  );
+
+  test('a purchase that names no payment may still speak of the failed one before it', async () => {
+    settleFirst('FAILED');
+    await store().refreshPayment();
+    expect(await pay()).toMatchObject({ id: 'pay-2' });
+    answerTo = ({ route }) => (route.includes('/purchases/') ? { status: 'PAYMENT_FAILED' } : undefined);
+    expect(await store().refreshPurchase()).toBe(null);
+    expect(await pay()).toMatchObject({ id: 'pay-2' });
   });
 
   test.each([false, true])(

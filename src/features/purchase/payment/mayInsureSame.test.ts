@@ -14,7 +14,10 @@ const person = (relationship: string, full_name?: string, date_of_birth?: string
   insured_person: { relationship, full_name, date_of_birth },
 });
 
-const car = of('MOTOR', { make: 'TOYOTA', model: 'COROLLA', registration_number: 'LT 900 AA' });
+const CAR = { make: 'TOYOTA', model: 'COROLLA', registration_number: 'LT 900 AA', ...person('SELF') };
+const car = of('MOTOR', CAR);
+const FEBRUARY = { departure_date: '2027-02-01', return_date: '2027-02-15' };
+const MARCH = { departure_date: '2027-03-01', return_date: '2027-03-15' };
 const trip = of('TRAVEL', { destination_country: 'FRANCE', ...person('SELF') });
 const daughter = of('HEALTH', person('CHILD', 'Élise Ngo-Bassa', '2015-03-01'));
 
@@ -22,6 +25,30 @@ test.each([
   ['its plate in other letters', car, of('motor', { plate_number: 'lt900aa', make: 'Toyota' }), true],
   ['a car without a plate yet', car, of('MOTOR', { make: 'Toyota', model: 'Corolla' }), true],
   ['another car without a plate yet', car, of('MOTOR', { make: 'Honda', model: 'Civic' }), false],
+  [
+    'a car whose plate was typed as a dash',
+    car,
+    of('MOTOR', { make: 'Toyota', registration_number: '-' }),
+    true,
+  ],
+  [
+    'only the plate, and only the model',
+    of('MOTOR', { plate_number: 'LT900AA' }),
+    of('MOTOR', { make: 'Kia' }),
+    true,
+  ],
+  [
+    'its plate in the words of the server only',
+    { ...car, vehicle_label: 'Toyota Corolla' },
+    { id: 'b', vehicle_label: 'Corolla (LT-900-AA)' },
+    true,
+  ],
+  [
+    'the car as it is, now insured for his wife',
+    car,
+    of('MOTOR', { ...CAR, ...person('SPOUSE', 'Marie') }),
+    true,
+  ],
   [
     'a second car of the same kind',
     car,
@@ -43,6 +70,7 @@ test.each([
     false,
   ],
   ['another destination', trip, of('TRAVEL', { destination_country: 'GABON' }), false],
+  ['the next trip, before its cover has dates', of('TRAVEL', FEBRUARY), of('TRAVEL', MARCH), false],
   [
     'the daughter on the same trip',
     trip,

@@ -6,22 +6,27 @@ import { bare } from '@/core/domain/text';
 import { plateIn, riskFactsLabel } from '../insuredObject';
 
 const factsOf = ({ offer }: ProposalRecord) => offer?.quote?.risk_facts;
-const nameOf = ({ vehicle_label, risk_summary }: ProposalRecord) => vehicle_label || risk_summary;
 
-const day = (time?: string | null) => time?.slice(0, 10) ?? '';
-
-/** Not where one only says more than the other. */
-function differ(one: unknown, other: unknown): boolean {
-  const [name, otherName] = [bare(one), bare(other)];
-  return !name.includes(otherName) && !otherName.includes(name);
+/** Empty also for what people type who have none yet. */
+function plateOf(proposal: ProposalRecord): string {
+  const plate = bare(plateIn(factsOf(proposal)));
+  return /\d/.test(plate) ? plate : '';
 }
 
-/** A plate tells a car from all others. */
+/** Not where one only says more than the other. */
+const differ = (name: string, other: string) => !name.includes(other) && !other.includes(name);
+
+/** By the answers, or by the server's words where one of them has none. */
 function isOtherThing(one: ProposalRecord, other: ProposalRecord): boolean {
-  const [plate, otherPlate] = [plateIn(factsOf(one)), plateIn(factsOf(other))];
-  if (plate && otherPlate) return bare(plate) !== bare(otherPlate);
-  const [thing, otherThing] = [riskFactsLabel(factsOf(one)), riskFactsLabel(factsOf(other))];
-  return thing && otherThing ? differ(thing, otherThing) : differ(nameOf(one), nameOf(other));
+  const pair = [one, other];
+  const answers = pair.map((proposal) => riskFactsLabel(factsOf(proposal)));
+  const words = pair.map(({ vehicle_label, risk_summary }) => vehicle_label || risk_summary);
+  // A plate that only one of them has tells nothing.
+  const plate = plateOf(one) || plateOf(other);
+  const [name = '', otherName = ''] = (answers.every(Boolean) ? answers : words).map((label) =>
+    bare(label).replace(plate, ''),
+  );
+  return differ(name, otherName);
 }
 
 /** A name may be written in another way, or a date of birth mistyped: only both together tell people apart. */
@@ -31,20 +36,33 @@ function isOtherPerson(one: ProposalRecord, other: ProposalRecord): boolean {
   const [person, otherPerson] = [insuredIn(facts), insuredIn(otherFacts)];
   if (person.mode === 'self' || otherPerson.mode === 'self') return person.mode !== otherPerson.mode;
   const isSameBirth = person.date_of_birth !== '' && person.date_of_birth === otherPerson.date_of_birth;
-  return !isSameBirth && differ(person.full_name, otherPerson.full_name);
+  return !isSameBirth && differ(bare(person.full_name), bare(otherPerson.full_name));
+}
+
+/** The days of a trip are known before the server gives those of its cover. */
+function periodOf(proposal: ProposalRecord): readonly [from: string, to: string] {
+  const { terms_snapshot: terms } = proposal;
+  const facts = factsOf(proposal);
+  const day = (...times: unknown[]) => String(times.find(Boolean) ?? '').slice(0, 10);
+  return [
+    day(terms?.coverage_starts_at, facts?.departure_date),
+    day(terms?.coverage_ends_at, facts?.return_date),
+  ];
 }
 
 /** One year ends on the day on which the next begins. */
-function isOver({ terms_snapshot: one }: ProposalRecord, { terms_snapshot: other }: ProposalRecord): boolean {
-  const [from, to] = [day(one?.coverage_starts_at), day(one?.coverage_ends_at)];
-  const next = day(other?.coverage_starts_at);
+function isOver(one: ProposalRecord, other: ProposalRecord): boolean {
+  const [[from, to], [next]] = [periodOf(one), periodOf(other)];
   return from !== '' && to !== '' && from < next && to <= next;
 }
 
 /** Whether two applications insure the same thing and the same person at a time, or cannot be told apart. */
 export function mayInsureSame(one: ProposalRecord, other: ProposalRecord): boolean {
   const [line, otherLine] = [statusCode(proposalLineCode(one)), statusCode(proposalLineCode(other))];
-  const isOtherLine = line && otherLine && line !== otherLine;
-  const isOtherTime = isOver(one, other) || isOver(other, one);
-  return !isOtherLine && !isOtherTime && !isOtherThing(one, other) && !isOtherPerson(one, other);
+  if (line && otherLine && line !== otherLine) return false;
+  if (isOver(one, other) || isOver(other, one)) return false;
+  // A plate tells a car from all others, whoever is insured with it.
+  const [plate, otherPlate] = [plateOf(one), plateOf(other)];
+  if (plate && otherPlate) return plate === otherPlate;
+  return !isOtherThing(one, other) && !isOtherPerson(one, other);
 }

@@ -65,6 +65,15 @@ test('a payment that the server refused to start keeps nobody from renewing with
   expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ proposalId: 'A' });
 });
 
+test('an application whose payment the account does not show keeps nobody from renewing', async () => {
+  await renewTwice({ status: 'PAYMENT_PROCESSING' });
+  const { answer } = server;
+  server.answer = (request) =>
+    request.address.includes('/purchases/B') ? json({ status: 'PAYMENT_PROCESSING' }) : answer(request);
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ proposalId: 'A' });
+});
+
 test('a running payment for another term of the same policy is asked about: the terms may have been mistaken', async () => {
   await renewTwice({ status: 'PAYMENT_PROCESSING', endedB: '2026-01-04' });
   const { answer } = server;

@@ -34,8 +34,9 @@ export async function followMoney(proposalId: string): Promise<PurchaseUnderWay 
   switch (status) {
     case 'PAYMENT_PROCESSING': {
       const paymentStatus = await statusOfPayment(proposalId, purchase);
-      // A payment whose creation this phone never heard of will prompt nobody.
-      if (paymentStatus === 'CREATED' && !(await StartedPayments.of(proposalId))) return null;
+      // A payment that is only created, or not in the account at all, prompts nobody unless this phone has started it.
+      const isAsked = !['', 'CREATED'].includes(paymentStatus);
+      if (!isAsked && !(await StartedPayments.of(proposalId))) return null;
       return { proposalId, screen: '/payment', paymentStatus };
     }
     case 'ISSUANCE_PENDING':

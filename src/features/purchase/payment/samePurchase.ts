@@ -34,7 +34,9 @@ forgetWithPerson(() => denied.clear());
 
 /** A prompt that nobody has answered ends with its application. */
 const mayStillPay = ({ paymentStatus }: PurchaseUnderWay, { status }: ProposalRecord) =>
-  !paymentStatus || paymentStatus === 'PROCESSING' || proposalStatusInfo(status).stage !== 'closed';
+  paymentStatus === undefined ||
+  paymentStatus === 'PROCESSING' ||
+  proposalStatusInfo(status).stage !== 'closed';
 
 /** The application that has the person's money for this cover, or may be about to. Fails when that is unknown. */
 export async function paidFor({ applications }: Cover, besides?: string): Promise<PurchaseUnderWay | null> {
