@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CATEGORIES, type ProductCategory } from '@/core/domain/categories';
+import { useFontScale } from '@/ui/fontScale';
 import { CONTENT_MAX_WIDTH, space } from '@/ui/theme';
 import { useIsNarrow } from '@/ui/useColumns';
-import { CategoryTile, TILE_SIZE } from './CategoryTile';
+import { CategoryTile, LARGEST_NAME, TILE_SIZE } from './CategoryTile';
 
 interface Props {
   ids: readonly string[];
@@ -20,7 +21,8 @@ export function CategoryStrip({ ids, onPress }: Props) {
   const scrolls = isNarrow || categories.length > MOST_IN_A_ROW;
   const available = Math.min(width, CONTENT_MAX_WIDTH) - 2 * space.x5;
   const share = Math.floor((available - space.x2 * (categories.length - 1)) / categories.length);
-  const size = scrolls ? TILE_SIZE : Math.max(SMALLEST, Math.min(TILE_SIZE, share));
+  const scrolledSize = TILE_SIZE * Math.min(useFontScale(), LARGEST_NAME);
+  const size = scrolls ? scrolledSize : Math.max(SMALLEST, Math.min(TILE_SIZE, share));
 
   const tiles = categories.map((category) => (
     <CategoryTile key={category.id} category={category} size={size} onPress={() => onPress(category)} />

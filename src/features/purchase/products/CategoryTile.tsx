@@ -14,6 +14,8 @@ interface Props {
 }
 
 export const TILE_SIZE = 64;
+/** How far its name grows with the person's letters. */
+export const LARGEST_NAME = 1.3;
 
 export function CategoryTile({ category, onPress, size = TILE_SIZE }: Props) {
   const { t } = useTranslation();
@@ -28,7 +30,7 @@ export function CategoryTile({ category, onPress, size = TILE_SIZE }: Props) {
         <Icon name={category.icon} size={Math.round(size * 0.44)} color={icon} />
       </View>
       <View style={styles.label}>
-        <Text type="caption" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.centred}>
+        <Text type="caption" numberOfLines={2} maxFontSizeMultiplier={LARGEST_NAME} style={styles.centred}>
           {t(category.label)}
         </Text>
       </View>
