@@ -161,6 +161,8 @@ test('an insurer without a logo goes by the letters of the register on every scr
   page,
 }) => {
   await app.signIn('aminata');
+  const policy = await app.call('GET', '/api/v1/policies/policy-corolla');
+  const { certificate_number } = policy as { certificate_number: string };
   // No screen has read the register yet.
   await page.goto('/terms');
   const register = (await app.call('GET', '/api/v1/public/institutions?type=insurer')) as object[];
@@ -171,7 +173,7 @@ test('an insurer without a logo goes by the letters of the register on every scr
     '/policy/policy-corolla',
     '/claim/claim-bumper',
     '/claim/claim-clinic/decision',
-    '/verify/ATT-2026-00012',
+    `/verify/${certificate_number}`,
     '/proposals',
     '/checkout?proposalId=proposal-warehouse',
     '/confirmation?proposalId=proposal-corolla',
