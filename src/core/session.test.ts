@@ -121,6 +121,24 @@ describe('bringing a session back', () => {
     expect(await tokens()).toEqual(['new-a', 'new-r']);
   });
 
+  test.each([
+    ['from before an update of the app', () => memoryPhone.secure.delete('velmora.session_mark')],
+    ['whose token was refreshed', () => TokenVault.renew('r', 'a2', 'r2')],
+    ['whose mark cannot be read', () => memoryPhone.failNext('files.readText', 'session')],
+    [
+      'on a phone without a folder',
+      () => memoryPhone.folders.delete('document') && TokenVault.save('a', 'r'),
+    ],
+  ])('a session %s goes on', async (_, happens) => {
+    await TokenVault.save('a', 'r');
+    await happens();
+    for (let starts = 0; starts < 2; starts += 1) {
+      useSession.setState(useSession.getInitialState(), true);
+      await session().hydrate();
+      expect(session().status).toBe('authenticated');
+    }
+  });
+
   test('a secure store that cannot be read offers a retry, but signs nobody out', async () => {
     await TokenVault.save('a', 'r');
     memoryPhone.failNext('secureItems.get', 'velmora.access_token');
@@ -172,6 +190,19 @@ describe('a start on a line that hangs', () => {
       bootstrap: renewed,
       activeWorkspace: { tenant_id: 't-two' },
     });
+  });
+
+  test('leaves who has two roles in one firm in the one they chose', async () => {
+    const roles = ['AGENT', 'BROKER'].map((role_code) => ({
+      ...workspace('one'),
+      membership_id: role_code,
+      role_code,
+    }));
+    const document = { ...AWA, workspaces: roles };
+    const answer = await start(document);
+    await session().selectWorkspace(roles[1] as (typeof roles)[0]);
+    await answer(json(document));
+    expect(session()).toMatchObject({ offline: false, activeWorkspace: { membership_id: 'BROKER' } });
   });
 
   test('waits where nothing is kept', async () => {
@@ -378,33 +409,54 @@ describe('a full phone', () => {
   });
 });
 
-test('an app closed anywhere between one person and the next never shows the one to the other', async () => {
-  jest.useFakeTimers();
-  answers[SESSION] = offline;
-  const starts: string[] = [];
-  for (let steps = 0; starts.at(-1) !== BEN.user.full_name && steps < 150; steps += 1) {
-    memoryPhone.reset();
-    const { useSession: app, TokenVault: vault } = startAnew();
-    await vault.save('awa', 'awa');
-    await app.getState().completeAuthentication(AWA);
-    memoryPhone.fillUp();
-    memoryPhone.steps = [];
-    memoryPhone.killAfter(steps);
-    void (async () => {
-      await app.getState().signOut();
-      memoryPhone.secureWhenFull = null;
-      await vault.save('ben', 'ben');
-      await app.getState().completeAuthentication(BEN);
-    })();
-    await jest.advanceTimersByTimeAsync(0);
-    const hasBegunToLeave = memoryPhone.steps.includes('files.remove session');
-    const { shown } = await shownAtNextStart();
-    starts.push(shown.join() || 'nobody');
-    if (hasBegunToLeave) expect(shown).not.toContain(AWA.user.full_name);
+/** What an app started anew would find, after each thing that this one changes on the phone. */
+function watchPhone() {
+  const found = new Map<string, Pick<typeof memoryPhone, 'secure' | 'plain' | 'files'>>();
+  const note = () => {
+    const { secure, secureWhenFull, plain, files } = memoryPhone;
+    const now = { secure: new Map(secureWhenFull ?? secure), plain: new Map(plain), files: new Map(files) };
+    found.set(JSON.stringify(Object.values(now).map((items) => [...items])), now);
+  };
+  for (const items of [memoryPhone.secure, memoryPhone.plain, memoryPhone.files] as Map<string, unknown>[]) {
+    for (const change of ['set', 'delete'] as const) {
+      const really = items[change].bind(items) as (...change: unknown[]) => never;
+      items[change] = (...given: unknown[]) => {
+        const result = really(...given);
+        note();
+        return result;
+      };
+    }
   }
-  jest.useRealTimers();
-  expect([...new Set(starts)]).toEqual([AWA.user.full_name, 'nobody', BEN.user.full_name]);
-});
+  note();
+  return found;
+}
+
+test.each([
+  ['a phone with room', false],
+  ['a full phone', true],
+])(
+  'on %s, an app closed anywhere between one person and the next never shows the one to the other',
+  async (_, isFull) => {
+    await signIn(AWA);
+    if (isFull) memoryPhone.fillUp();
+    const found = watchPhone();
+    await session().signOut();
+    memoryPhone.secureWhenFull = null;
+    await signIn(BEN);
+
+    answers[SESSION] = () => json({}, 400);
+    const starts: string[] = [];
+    for (const phone of found.values()) {
+      Object.assign(memoryPhone, phone);
+      useSession.setState(useSession.getInitialState(), true);
+      await session().hydrate();
+      starts.push(session().bootstrap?.user.full_name ?? 'nobody');
+    }
+    // The first thing that a sign-out changes on the phone ends the session there.
+    expect(starts.shift()).toBe(AWA.user.full_name);
+    expect([...new Set(starts)]).toEqual(['nobody', BEN.user.full_name]);
+  },
+);
 
 describe('after an expired session', () => {
   beforeEach(async () => {

@@ -110,7 +110,7 @@ export const useSession = create<SessionStore>()((set, get) => {
       await ifStill(asked, async () => {
         if (!isNewest()) return;
         await admit(document);
-        const workspace = await pickWorkspace(document);
+        const workspace = await pickWorkspace(document, get().activeWorkspace);
         await SessionCache.write(document);
         signedIn(document, workspace);
       });
@@ -208,10 +208,14 @@ const isSame = (one: WorkspaceMembership, other: WorkspaceMembership) =>
 const onlyWorkspace = ({ workspaces }: SessionBootstrap): WorkspaceMembership | null =>
   workspaces.length === 1 ? (workspaces[0] ?? null) : null;
 
-/** The workspace last worked in, else the only one there is. */
-async function pickWorkspace(document: SessionBootstrap): Promise<WorkspaceMembership | null> {
+/** The workspace last worked in, else the only one there is. Of two roles in one firm the open one stays open. */
+async function pickWorkspace(
+  document: SessionBootstrap,
+  active: WorkspaceMembership | null = null,
+): Promise<WorkspaceMembership | null> {
   const tenantId = await TokenVault.tenant();
-  const last = document.workspaces.find((workspace) => workspace.tenant_id === tenantId);
+  const there = document.workspaces.filter((workspace) => workspace.tenant_id === tenantId);
+  const last = there.find((workspace) => active && isSame(workspace, active)) ?? there[0];
   if (last) return last;
   const only = onlyWorkspace(document);
   if (only) await TokenVault.setTenant(only.tenant_id);

@@ -5,6 +5,9 @@ import { secureItems } from '@/platform/secureItems';
 const ITEM = 'velmora.session_mark';
 const FILE = 'session';
 
+const fileMark = async () =>
+  (await files.exists('document', FILE)) ? files.readText('document', FILE) : null;
+
 /**
  * A full phone has its secure items back at the next start, whatever was removed: the tokens of a session that has
  * ended, and the person's name. Files it can still delete. So a stored session goes on only while a file bears its mark.
@@ -24,9 +27,8 @@ export const SessionMark = {
   async isThere(): Promise<boolean> {
     const mark = await secureItems.get(ITEM);
     if (!mark) await SessionMark.set();
-    return (
-      !mark || ((await files.exists('document', FILE)) && (await files.readText('document', FILE)) === mark)
-    );
+    // A file that is there and cannot be read ends nothing: only a sign-out or a newer session takes it away.
+    return !mark || (await fileMark().catch(() => mark)) === mark;
   },
 
   /** The session has ended, whatever else the phone can write down of it. */

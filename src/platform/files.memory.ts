@@ -15,10 +15,8 @@ async function write(operation: string, folder: phone.Folder, path: string, byte
   const uri = uriOf(folder, path);
   const leaveHalf = () => memoryPhone.files.set(uri, bytes.subarray(0, bytes.length / 2));
   await memoryPhone.step(operation, path, leaveHalf);
-  if (memoryPhone.secureWhenFull) {
-    leaveHalf();
-    throw new Error('No space left on device');
-  }
+  leaveHalf();
+  if (memoryPhone.secureWhenFull) throw new Error('No space left on device');
   memoryPhone.files.set(uri, bytes);
 }
 
