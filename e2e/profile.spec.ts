@@ -181,6 +181,25 @@ test('another region leaves nothing of the one before in the profile', async ({ 
   await expect(towns).toHaveText(['Obala', 'Other / Not listed']);
 });
 
+test('whoever leaves while preferences are still being saved goes back once', async ({ app, page }) => {
+  await app.signIn('aminata');
+  await app.open('/profile');
+  await app.open('/support');
+  await app.open('/account/notifications');
+  await page.getByRole('switch', { name: 'SMS' }).click();
+  await app.fail({ path: '/mobile/account/notification-preferences', delayMs: 4_000 });
+  const answers = ['save', 'no', 'leave'];
+  page.on('dialog', (dialog) => (answers.shift() === 'no' ? dialog.dismiss() : dialog.accept()));
+  const back = page.getByRole('button', { name: 'Go back', exact: true });
+  await back.click();
+  await back.click();
+  await expect(page).toHaveURL('/support');
+  const saved = () => app.call('GET', '/api/v1/mobile/account/notification-preferences');
+  await expect.poll(saved).toMatchObject({ sms: false });
+  await page.waitForTimeout(1_000);
+  await expect(page).toHaveURL('/support');
+});
+
 test('what is switched while preferences are saved stays switched', async ({ app, page }) => {
   await app.signIn('aminata');
   await app.open('/account/notifications');

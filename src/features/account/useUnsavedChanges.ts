@@ -17,7 +17,8 @@ export function useUnsavedChanges(changed: boolean, save: () => Promise<boolean>
         const { action } = event.data;
         if (!changed || action.type !== 'GO_BACK') return;
         event.preventDefault();
-        void mayGo().then((may) => may && navigation.dispatch(action));
+        // Whoever did not wait for the saving has left by then, and would go back twice.
+        void mayGo().then((may) => may && navigation.isFocused() && navigation.dispatch(action));
       }),
     [navigation, changed],
   );
