@@ -160,7 +160,7 @@ test('photos, large films and answers take as much data as the person allows', a
 
   const question = page.waitForEvent('dialog');
   await add('road.mp4', Buffer.alloc(6_000_000));
-  expect((await question).message()).toBe('Send now?\n\nThis file of 5.7 MB would use your mobile data.');
+  expect((await question).message()).toBe('Send now?\n\nThis would use 5.7 MB of your mobile data.');
   await (await question).dismiss();
   await expect(page.getByRole('main').getByText('Not sent yet')).toBeVisible();
   expect(await app.requests('/mobile/uploads')).toHaveLength(0);

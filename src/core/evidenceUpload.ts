@@ -52,10 +52,17 @@ export async function uploadClaimEvidence(
   try {
     await arrives(ClaimsApi.attachEvidence(claimId, evidence, { tenant: arrived.tenant }));
   } catch (error) {
-    if (isRefused(error)) delete arrived.stored;
+    // The server may not have all of it, though it called the end a duplicate.
+    if (isRefused(error)) beginAnew(arrived);
     throw error;
   }
   onProgress(1);
+}
+
+function beginAnew(arrived: Arrived): void {
+  delete arrived.session;
+  delete arrived.chunks;
+  delete arrived.stored;
 }
 
 /** What the server had already has arrived: it was only the answer that got lost. */
@@ -74,8 +81,7 @@ async function sendFilm(uri: string, onProgress: OnProgress, arrived: Arrived) {
     return await sendInChunks(uri, onProgress, arrived);
   } catch (error) {
     if (!goesOn || !isRefused(error)) throw error;
-    delete arrived.session;
-    delete arrived.chunks;
+    beginAnew(arrived);
     return sendInChunks(uri, onProgress, arrived);
   }
 }

@@ -90,6 +90,13 @@ test('a start whose answer was lost, and whose repeat is called a duplicate, is 
   expect([keys.size, uploads()]).toEqual([2, []]);
 });
 
+test.each([null, {}])('a start that is answered with %j has begun nothing', async (nothing) => {
+  const id = await add();
+  server.answer = ({ address }) => json(address === '/mobile/uploads' ? nothing : {});
+  await run(useEvidenceUploads.getState().send(id));
+  expect([steps(), uploads()]).toMatchObject([[''], [{ id, progress: null }]]);
+});
+
 test('a film arrives in the workspace where it was taken, whichever is open by then', async () => {
   await TokenVault.setTenant('market');
   const id = await add();
@@ -158,6 +165,20 @@ describe('a film that did not arrive', () => {
     },
   );
 
+  test('goes once more when the server lacks a piece, though it calls the end a duplicate', async () => {
+    answer(() => json({}));
+    const take = server.answer;
+    server.answer = (request) => {
+      if (request.address.endsWith('f1/finalize')) return duplicate();
+      const isWhole = server.sent.some(({ address }) => address.endsWith('/chunks/0'));
+      return request.address.endsWith('/evidence') && !isWhole ? json({}, 409) : take(request);
+    };
+    await run(useEvidenceUploads.getState().send(id));
+    expect(uploads()).toMatchObject([{ error: { status: 409 } }]);
+    await run(useEvidenceUploads.getState().send(id));
+    expect(uploads()).toEqual([]);
+  });
+
   test('goes when the person removes it', async () => {
     await useEvidenceUploads.getState().remove(id);
     expect([uploads(), await EvidenceVault.list(), memoryPhone.files.size]).toEqual([[], [], 0]);
@@ -195,9 +216,10 @@ test.each([
   expect(memoryPhone.files.size).toBe(0);
 });
 
-test('a file that cannot be moved is sent from where the camera left it', async () => {
+test('a file that cannot be moved says so, and is sent from where the camera left it', async () => {
   memoryPhone.failNext('files.adopt');
   const id = await add();
+  expect(uploads()).toMatchObject([{ isLoose: true }]);
   answer(() => json({}));
   await run(useEvidenceUploads.getState().send(id));
   expect([steps().at(-1), uploads(), memoryPhone.files.size]).toEqual(['claims/c1/evidence', [], 0]);

@@ -79,9 +79,8 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
       const persons = lines;
       const tenant = await TokenVault.tenant().catch(() => null);
       const kept = await EvidenceVault.keep(uri, { claimId, evidenceType, mimeType, tenant });
-      await get()
-        .hydrate()
-        .catch(() => {});
+      const { hydrate } = get();
+      if (persons === lines) await hydrate().catch(() => {});
       if (persons === lines) add([kept]);
       else await EvidenceVault.drop(kept);
       return kept;

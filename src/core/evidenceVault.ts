@@ -17,6 +17,8 @@ export interface KeptEvidence extends About {
   readonly id: string;
   readonly uri: string;
   readonly size: number;
+  /** The phone would not take it over: once the app is closed, nobody finds it. */
+  readonly isLoose?: boolean;
 }
 
 const FILES = 'evidence';
@@ -80,13 +82,15 @@ export const EvidenceVault = {
 
   /** Takes over the copy that a picker made, in one step. Where the phone refuses, it is sent from where it lies. */
   async keep(uri: string, about: About): Promise<KeptEvidence> {
-    const id = `${Date.now()}-${randomUuid()}`;
+    // Short: a full phone has no room for the folder that a long name needs.
+    const id = `${Date.now()}-${randomUuid().slice(0, 8)}`;
     const place = placeOf(id, about);
-    let now = uri;
     try {
       await files.adopt(uri, folder(), place);
-      now = files.uri(folder(), place);
-    } catch {}
+    } catch {
+      return { ...about, id, uri, size: await files.size(uri), isLoose: true };
+    }
+    const now = files.uri(folder(), place);
     return { ...about, id, uri: now, size: await files.size(now) };
   },
 

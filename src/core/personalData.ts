@@ -40,10 +40,11 @@ export async function wipePersonalData({ keepPendingOnboarding = false } = {}): 
     () => Preferences.clearPersonal({ keepPendingOnboarding }),
     () => plainItems.removeAll(FILTER_SETS),
     forgetDocuments,
-    EvidenceVault.clear,
     // What the phone's list still says of the person keeps nobody else out.
     () => notifications.dismissAll().catch(() => {}),
     ...memoriesOfPerson(),
+    // After them: a film that is kept meanwhile lies here by now, or learns from them that its person has gone.
+    EvidenceVault.clear,
   ]);
   // The owner is forgotten last: while something is left, the next person must be told from this one.
   await secureItems.remove(OWNER);

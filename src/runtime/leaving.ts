@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { EvidenceVault } from '@/core/evidenceVault';
+import { useEvidenceUploads } from '@/core/evidenceUploads';
 import { OfflineVault } from '@/core/offlineQueue';
 
 interface LeavingQuestion {
@@ -15,8 +15,9 @@ export const useLeaving = create<{ readonly question: LeavingQuestion | null }>(
 export async function mayLeave(): Promise<boolean> {
   // What cannot be read must not keep anybody from signing out.
   const actions = await OfflineVault.list().catch(() => []);
-  const files = await EvidenceVault.list().catch(() => []);
-  const waiting = actions.length + files.length;
+  const { hydrate } = useEvidenceUploads.getState();
+  await hydrate().catch(() => {});
+  const waiting = actions.length + useEvidenceUploads.getState().uploads.length;
   if (waiting === 0) return true;
   useLeaving.getState().question?.answer(false);
   return new Promise((resolve) => {

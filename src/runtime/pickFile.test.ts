@@ -1,7 +1,10 @@
 import { useResilience } from '@/core/connectivity';
+import { useEvidenceUploads } from '@/core/evidenceUploads';
+import { wipePersonalData } from '@/core/personalData';
 import { memoryPhone } from '@/platform/memoryPhone';
+import { notifications } from '@/platform/notifications';
 import { type PickedFile, pickers } from '@/platform/pickers';
-import { pickFile } from './pickFile';
+import { pickFile, pickFor } from './pickFile';
 
 const URI = 'file:///phone/cache/ImagePicker/1';
 const photo: PickedFile = { uri: URI, name: '1.jpg', mimeType: 'image/jpeg', kind: 'photo' };
@@ -24,4 +27,28 @@ test.each<[string, Partial<PickedFile>, number, boolean, number]>([
   expect(memoryPhone.files.get(picked?.uri ?? '')).toHaveLength(sent);
   // Nothing but what is sent stays on the phone.
   expect(memoryPhone.files.size).toBe(1);
+});
+
+/** Lets so many other things happen first. */
+async function after(turns: number) {
+  for (let turn = 0; turn < turns; turn += 1) await Promise.resolve();
+}
+
+test("what is taken while its person signs out is nobody else's, whichever comes first", async () => {
+  memoryPhone.reset();
+  jest.spyOn(notifications, 'dismissAll').mockImplementation(() => after(40));
+  const { keep, hydrate } = useEvidenceUploads.getState();
+  for (let turns = -60; turns < 180; turns += 3) {
+    const camera = async () => {
+      await after(turns);
+      memoryPhone.files.set(URI, Buffer.from('film'));
+      return { ...photo, kind: 'video' } as const;
+    };
+    const taking = pickFor('/claim/c1/evidence', camera, (file) => keep(file, 'c1', 'VIDEO'));
+    await after(-turns);
+    await Promise.allSettled([taking, wipePersonalData()]);
+    await hydrate();
+    const left = [useEvidenceUploads.getState().uploads, [...memoryPhone.files.keys()]];
+    expect([turns, ...left]).toEqual([turns, [], []]);
+  }
 });

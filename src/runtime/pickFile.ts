@@ -1,5 +1,7 @@
 import { useResilience } from '@/core/connectivity';
+import { farewellsSoFar } from '@/core/forgetting';
 import { Preferences } from '@/core/preferences';
+import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
 import { shrinkPicture } from '@/platform/shrinkPicture';
 import { withoutRelock } from './lockPolicy';
@@ -18,14 +20,19 @@ export async function pickFor<Result>(
   pick: Chooser,
   use: (file: PickedFile) => Promise<Result>,
 ): Promise<Result | null> {
+  const begun = farewellsSoFar();
   const held = await Preferences.picking();
   // A picture that was found again is still the answer to the first question.
   if (screen && held?.screen !== screen) await Preferences.setPicking({ screen, since: Date.now() });
   try {
-    const file = await withoutRelock(pick);
-    return file && (await use(await inLegibleSize(file)));
+    const picked = await withoutRelock(pick);
+    const file = picked && (await inLegibleSize(picked));
+    if (!file || begun === farewellsSoFar()) return file && (await use(file));
+    // Whoever took it has signed out: it is not the next person's.
+    await files.discard(file.uri);
+    return null;
   } finally {
-    await Preferences.setPicking(null);
+    if (screen) await Preferences.setPicking(null);
   }
 }
 

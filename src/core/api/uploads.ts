@@ -24,7 +24,14 @@ type Place = Pick<WriteOptions, 'tenant'>;
  * file is stored anew, under another key.
  */
 async function store(path: string, body: object, options?: WriteOptions): Promise<{ id: string }> {
-  const order = () => post<{ id: string }>(path, body, { ...options, idempotencyKey: randomUuid() });
+  const order = async () => {
+    const stored = await post<{ id?: string } | null>(path, body, {
+      ...options,
+      idempotencyKey: randomUuid(),
+    });
+    if (!stored?.id) throw new Error('The answer does not name the file.');
+    return { id: stored.id };
+  };
   try {
     return await order();
   } catch (error) {

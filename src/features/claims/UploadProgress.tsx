@@ -23,7 +23,7 @@ interface Props {
 /** A file that has not arrived yet: how far it is, or what the person can do with it. */
 export function UploadProgress({ upload, name, isOpen }: Props) {
   const { t, language } = useTranslation();
-  const { id, evidenceType, mimeType, size, progress, error } = upload;
+  const { id, evidenceType, mimeType, size, progress, error, isLoose } = upload;
   const { send, remove } = useEvidenceUploads.getState();
   const isSending = progress !== null;
   /** Why it failed before is no matter where nothing can be sent any more. */
@@ -60,6 +60,7 @@ export function UploadProgress({ upload, name, isOpen }: Props) {
           {t(isOpen ? 'evidenceUnsent' : 'evidenceLockedBody')}
         </Text>
       )}
+      {isLoose && isOpen && <Notice tone="error" text={t('evidenceLoose')} />}
       {!isSending && (
         <View style={styles.choice}>
           {isOpen && (

@@ -6,14 +6,20 @@ import { onMobileData } from '@/platform/mobileData';
 
 const LARGE_BYTES = 5 * 1024 ** 2;
 
-/** Whoever sends large files over Wi-Fi only is asked before one costs them mobile data. */
-export async function mayGoNow(size: number, { t, language }: Translator): Promise<boolean> {
+/** Gives those that may go. Whoever sends large files over Wi-Fi only is asked once before they cost mobile data. */
+export async function mayGoNow<File extends { readonly size: number }>(
+  files: readonly File[],
+  { t, language }: Translator,
+): Promise<readonly File[]> {
   const { wifi_only_uploads } = useResilience.getState().settings;
-  if (!wifi_only_uploads || size <= LARGE_BYTES || !(await onMobileData())) return true;
-  return ask({
+  const large = files.filter(({ size }) => size > LARGE_BYTES);
+  if (!wifi_only_uploads || large.length === 0 || !(await onMobileData())) return files;
+  const bytes = large.reduce((sum, { size }) => sum + size, 0);
+  const isSure = await ask({
     title: t('evidenceSendNow'),
-    body: t('evidenceSendNowBody', { size: formatBytes(size, language) ?? '' }),
+    body: t('evidenceSendNowBody', { size: formatBytes(bytes, language) ?? '' }),
     confirm: t('evidenceSend'),
     cancel: t('updateLater'),
   });
+  return isSure ? files : files.filter((file) => !large.includes(file));
 }

@@ -6,6 +6,7 @@ import type { PickedFile } from '@/platform/pickers';
 import { pickFor } from '@/runtime/pickFile';
 import { useAction } from '@/ui/data/useAction';
 import { mayGoNow } from './mayGoNow';
+import { useRefusedEvidence } from './useRefusedEvidence';
 
 const TYPES = { photo: 'PHOTO', video: 'VIDEO', document: 'DOCUMENT' } as const;
 
@@ -17,8 +18,8 @@ export const evidenceScreen = (claimId: string, wanted?: string | null) =>
   `/claim/${encodeURIComponent(claimId)}/evidence${wanted ? `?requirement=${encodeURIComponent(wanted)}` : ''}`;
 
 /**
- * The files on their way to a claim, which travel on when the screen is left. `reload` brings the lists that show
- * them once they are there.
+ * The files on their way to a claim, which travel on when the screen is left. `reload` brings the claim, which may take
+ * no more of them, and the lists that show them once they are there.
  */
 export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown>) {
   const translator = useTranslation();
@@ -40,6 +41,7 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
       }),
     [claimId, reload],
   );
+  useRefusedEvidence(reload);
 
   /** `type` names what the insurer asked for; otherwise the kind of file counts. */
   const add = (pick: () => Promise<PickedFile | null>, type?: string | null) =>
@@ -47,8 +49,8 @@ export function useEvidenceUpload(claimId: string, reload: () => Promise<unknown
       pickFor(evidenceScreen(claimId, type), pick, async ({ uri, mimeType, kind }) => {
         setSent(false);
         const file = { uri, mimeType: mimeType ?? USUAL_MIME[kind] };
-        const { id, size } = await keep(file, claimId, type || TYPES[kind]);
-        if (await mayGoNow(size, translator)) void send(id);
+        const kept = await keep(file, claimId, type || TYPES[kind]);
+        for (const { id } of await mayGoNow([kept], translator)) void send(id);
       }),
     );
 

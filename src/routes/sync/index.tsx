@@ -6,6 +6,7 @@ import type { OfflineOperation } from '@/core/offlineQueue';
 import { closedClaims } from '@/features/claims/closedClaims';
 import { mayGoNow } from '@/features/claims/mayGoNow';
 import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
+import { useRefusedEvidence } from '@/features/claims/useRefusedEvidence';
 import { apiErrorCopyKey } from '@/i18n/apiErrorCopy';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -16,6 +17,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ErrorState } from '@/ui/data/ErrorState';
+import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
@@ -34,6 +36,7 @@ async function readAll(): Promise<string[]> {
 export default function SyncCentre() {
   const { t } = useTranslation();
   const { data: closed = [], error, reload } = useLoad(readAll, [], 'claims');
+  useRefusedEvidence(reload);
   const uploads = useEvidenceUploads((state) => state.uploads);
   const files = uploads.map((upload) => ({ upload, isOpen: !closed.includes(upload.claimId) }));
 
@@ -74,16 +77,15 @@ function Summary({ files }: Files) {
   const waiting = actions + files.length;
   const lastSync = useResilience((state) => state.summary.last_synced_at);
   const syncNow = useResilience((state) => state.syncNow);
-  const isBusy = syncing || files.some(({ upload }) => upload.progress !== null);
+  const { running, run } = useAction();
+  const isBusy = running || syncing || files.some(({ upload }) => upload.progress !== null);
 
-  const sendAll = async () => {
-    void syncNow();
-    for (const { upload, isOpen } of files) {
-      if (isOpen && (await mayGoNow(upload.size, translator))) {
-        void useEvidenceUploads.getState().send(upload.id);
-      }
-    }
-  };
+  const sendAll = () =>
+    run(async () => {
+      void syncNow();
+      const open = files.flatMap(({ upload, isOpen }) => (isOpen ? upload : []));
+      for (const { id } of await mayGoNow(open, translator)) void useEvidenceUploads.getState().send(id);
+    });
 
   return (
     <Card feature>

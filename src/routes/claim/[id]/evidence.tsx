@@ -44,7 +44,9 @@ export default function Evidence() {
   const claim = useLoad(() => ClaimsApi.show(id), [id]);
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
   const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
-  const upload = useEvidenceUpload(id, () => Promise.all([evidence.reload(), needed.reload()]));
+  const upload = useEvidenceUpload(id, () =>
+    Promise.all([claim.reload(), evidence.reload(), needed.reload()]),
+  );
   const declaration = useAction();
   /** The screen speaks of the last thing done: a declaration, else a file. */
   const [declares, setDeclares] = useState(false);

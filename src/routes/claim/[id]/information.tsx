@@ -51,7 +51,7 @@ export default function ClaimInformationRequest() {
   const reload = () => Promise.all([requirements.reload(), evidence.reload()]);
   useReturn(() => void reload());
 
-  const upload = useEvidenceUpload(id, reload);
+  const upload = useEvidenceUpload(id, () => Promise.all([record.reload(), reload()]));
   const sending = useAction();
   const [since] = useState(Date.now);
   const [comment, setComment] = useState('');
