@@ -24,6 +24,30 @@ test.each([
   ['the renewal of the policy itself', [DUE], 'due', null],
   ['a second renewal', [DUE, NEXT_YEAR], 'due', 'next year, renewal'],
   ['a renewal by somebody who has a second car', [DUE, policy('other car', -100, 265)], 'due', null],
+  [
+    'a renewal after that of another car',
+    [DUE, policy('other car', -330, 35), policy('its next year', 35, 400)],
+    'due',
+    null,
+  ],
+  [
+    'a renewal after that of a car whose cover has ended',
+    [DUE, policy('other car', -370, -5, { status: 'EXPIRED' }), policy('its next year', -5, 360)],
+    'due',
+    null,
+  ],
+  [
+    'a second renewal, of the first of two cars',
+    [DUE, NEXT_YEAR, policy('other car', -330, 35)],
+    'due',
+    'next year, renewal',
+  ],
+  [
+    'a second renewal, of two cars insured on one day',
+    [DUE, NEXT_YEAR, { ...DUE, id: 'other car' }],
+    'due',
+    'next year, renewal',
+  ],
   ['a renewal of what was renewed under its own number', [policy('due', -345, 385)], 'due', 'due'],
   ['a renewal that became a sale to somebody else', [DUE, { ...NEXT_YEAR, customer_id: 'x' }], 'x', 'due'],
 ])('the agent is asked: %s', (_, policies, renewalOf, asked) => {

@@ -18,10 +18,19 @@ interface Wanted {
 
 const endOf = ({ coverage_ends_at }: PartnerPolicy) => Date.parse(coverage_ends_at ?? '') || Infinity;
 
-/** A cover that began long before the other one's end is not its renewal: people have two cars. */
-const isRenewalOf = (policy: PartnerPolicy, old: PartnerPolicy) =>
-  endOf(policy) > endOf(old) &&
-  !(Date.parse(policy.coverage_starts_at ?? '') < endOf(old) - RENEWAL_WINDOW_DAYS * DAY_MS);
+/**
+ * People have two cars: what began long before the old cover's end, or begins where another one ends, is not its
+ * renewal.
+ */
+function isRenewalOf(policy: PartnerPolicy, old: PartnerPolicy, all: readonly PartnerPolicy[]): boolean {
+  const start = Date.parse(policy.coverage_starts_at ?? '');
+  const isNextOf = (other: PartnerPolicy) => Math.abs(start - endOf(other)) < DAY_MS;
+  return (
+    endOf(policy) > endOf(old) &&
+    !(start < endOf(old) - RENEWAL_WINDOW_DAYS * DAY_MS) &&
+    (isNextOf(old) || !all.some(isNextOf))
+  );
+}
 
 /**
  * The cover that a client has of a line already, the one that lasts longest. To whoever renews a policy that is due,
@@ -32,15 +41,15 @@ export function earlierCover(
   { customerId, line, renewalOf }: Wanted,
   now?: number,
 ): EarlierCover | null {
-  const covers = policies.filter(
-    ({ customer_id, line_code, status }) =>
-      customer_id === customerId &&
-      lineFamily(line_code) === line &&
-      !['cancelled', 'expired'].includes(policyStatusInfo(status).bucket),
+  const ofLine = policies.filter(
+    ({ customer_id, line_code }) => customer_id === customerId && lineFamily(line_code) === line,
+  );
+  const covers = ofLine.filter(
+    ({ status }) => !['cancelled', 'expired'].includes(policyStatusInfo(status).bucket),
   );
   const due = covers.find((policy) => policy.id === renewalOf && isRenewable(policy, true, now));
   const [policy] = covers
-    .filter((each) => !due || isRenewalOf(each, due))
+    .filter((each) => !due || isRenewalOf(each, due, ofLine))
     .sort((a, b) => endOf(b) - endOf(a));
   return policy ? { policy, isRenewal: Boolean(due) } : null;
 }
