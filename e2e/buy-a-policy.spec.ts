@@ -78,6 +78,7 @@ for (const [language, words] of LANGUAGES) {
     await app.advance(8_000);
     await expect(heading(page, 'cfCoveredTitle')).toBeVisible({ timeout: 20_000 });
 
+    await expect(page.getByText(words.docOpenOnce)).toBeVisible();
     await button(page, 'cfDownloadCert').tap();
     await expect(page.frameLocator('iframe').locator('canvas')).toBeVisible();
     expect(await app.call('GET', '/sandbox/double-charges')).toEqual([]);

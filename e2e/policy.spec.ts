@@ -21,6 +21,7 @@ for (const [language, words] of LANGUAGES) {
 
     await page.getByRole('button', { name: words.pdViewDocuments }).click();
     await expect(page.getByRole('heading', { name: words.pdocTitle })).toBeVisible();
+    await expect(screen.getByText(words.docOpenOnce)).toBeVisible();
     await page.getByRole('tab', { name: words.docGroupCertificates }).click();
     await expect(screen.getByText(words.docPrimary)).toBeVisible();
 
