@@ -116,6 +116,14 @@ test('whoever tries the other wallet after a lost answer is asked, and only once
   expect(await keyOf(LOST)).toBe(first);
 });
 
+test('whoever leaves a slow form and tries the other wallet is asked about what the first form sends', async () => {
+  server.answer = ({ method }) => (method === 'POST' ? LOST() : Response.json({ data: [] }));
+  const other = { ...ORDER, provider: 'orange_money', destination_phone: '+237699000008' };
+  const presses = [requestWithdrawal(ORDER, form), requestWithdrawal(other, newForm(false))];
+  expect(await Promise.allSettled(presses)).toMatchObject([{ status: 'rejected' }, { value: null }]);
+  expect(asked).toMatchObject([{ sent: { order: ORDER } }]);
+});
+
 describe('an order that the server had already', () => {
   test('is the withdrawal that the history shows', async () => {
     await press(LOST);

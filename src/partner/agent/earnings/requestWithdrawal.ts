@@ -1,6 +1,7 @@
 import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
 import { isRefused, wasReceived } from '@/core/api/calls';
 import { ApiError, AppError } from '@/core/apiError';
+import { inTurn } from '@/core/inTurn';
 import {
   earner,
   isOutcomeOf,
@@ -34,6 +35,9 @@ export interface WithdrawalDesk {
   readonly sentHere: Set<string>;
   readonly mayGoOn: (earlier: EarlierWithdrawal) => Promise<boolean>;
 }
+
+// Whoever leaves a slow form and orders on another must be asked about what the first one is about to send.
+const oneByOne = inTurn();
 
 type History = () => Promise<readonly WithdrawalRecord[]>;
 
@@ -77,9 +81,12 @@ export async function requestWithdrawal(
   const history = () => AgentApi.withdrawals(tenant);
   // Without a code nothing leaves the phone: then there is no order to remember.
   if (!(await StepUpVault.valid(WITHDRAWAL_PURPOSE))) throw new ApiError(401, 'STEP_UP_REQUIRED', '');
-  if (!(await maySend(order, await WithdrawalKeys.open(own), history, desk))) return null;
+  const sent = await oneByOne(async () => {
+    const open = await WithdrawalKeys.open(own);
+    return (await maySend(order, open, history, desk)) ? WithdrawalKeys.forOrder(own, order, history) : null;
+  });
+  if (!sent) return null;
 
-  const sent = await WithdrawalKeys.forOrder(own, order, history);
   const orderKey = sent.key;
   desk.sentHere.add(orderKey);
   try {
