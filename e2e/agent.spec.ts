@@ -273,7 +273,13 @@ for (const [language, words] of LANGUAGES) {
       await button(app, 'back').tap();
       await expect(withdrawn).toHaveCount(2);
       const question = await answer(page, 'dismiss', order);
-      expect(question).toMatch(new RegExp(`5.000 FCFA · .* · ${words.withdrawalSt_requested}`));
+      // It moves on every ten seconds.
+      const states = [
+        words.withdrawalSt_requested,
+        words.withdrawalSt_under_review,
+        words.withdrawalSt_processing,
+      ];
+      expect(question).toMatch(new RegExp(`5.000 FCFA · .* · (${states.join('|')})`));
       expect(question).toContain(words.ernWdAnotherBody);
       const [, underWay = ''] = words.ernWdUnderWay.split('{amount}');
       await expect(page.getByText(new RegExp(`5.000.FCFA${underWay}`))).toBeVisible();
