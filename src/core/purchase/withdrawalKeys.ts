@@ -33,11 +33,12 @@ type Order = Omit<Listed, 'id'>;
 export const termsOf = ({ amount_minor, provider, destination_phone }: Order) =>
   [amount_minor, provider, digits(String(destination_phone)).replace(/^237/, '')].join(':');
 
-/** Where the server masks the number, amount and operator have to do. */
+/** Where the server masks the number, amount, operator and its last digits have to do. */
 function isLike(order: WithdrawalOrder, listed: Listed): boolean {
-  const isMasked = /[•*]/.test(String(listed.destination_phone));
+  const parts = String(listed.destination_phone).split(/[•*]/);
+  const fitsMask = parts.length > 1 && digits(order.destination_phone).endsWith(digits(parts.at(-1) ?? ''));
   return (
-    termsOf(order) === termsOf(isMasked ? { ...listed, destination_phone: order.destination_phone } : listed)
+    termsOf(order) === termsOf(fitsMask ? { ...listed, destination_phone: order.destination_phone } : listed)
   );
 }
 

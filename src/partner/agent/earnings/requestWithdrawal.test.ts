@@ -98,6 +98,7 @@ test('an order ends when the agent opens its withdrawal, and not by one that is 
   const first = await keyOf(LOST, { history: [older] });
   await WithdrawalKeys.opened(older);
   await WithdrawalKeys.opened({ ...LISTED, amount_minor: 600_000 });
+  await WithdrawalKeys.opened({ ...LISTED, destination_phone: '+237 6•• ••• 008' });
   expect(await keyOf(LOST)).toBe(first);
   await WithdrawalKeys.opened(LISTED);
   expect(await keyOf(LOST, { on: newForm() })).not.toBe(first);
