@@ -8,11 +8,14 @@ function widthOf(letter: string): number {
   return /\p{L}/u.test(letter) ? 0.58 : 0.47;
 }
 
-/** The room that the longest word or fact of these texts takes: on a shorter line the phone breaks it anywhere. */
+/**
+ * The room that the longest word or fact of these texts takes: on a shorter line the phone breaks it anywhere. What is
+ * only shown may have come as a number.
+ */
 export const longestWord = (texts: readonly string[], fontSize: number): number =>
   Math.max(
     ...texts
-      .flatMap((text) => holdTogether(text).split(/[ \n]|(?<=-)/))
+      .flatMap((text) => holdTogether(String(text)).split(/[ \n]|(?<=-)/))
       .map((word) => [...word].reduce((sum, letter) => sum + widthOf(letter), 0) * fontSize),
   );
 

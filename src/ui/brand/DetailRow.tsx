@@ -35,7 +35,7 @@ export function DetailRow({ icon, label, value, valueNode, chip, strong = false,
   const small = (compact ?? isNarrow) && styles.compact;
   const { fontSize } = small || type.body;
   // A number with hyphens, too, finds room for all of it.
-  const needed = longestWord([(value ?? '—').replaceAll('-', '_')], fontSize * useFontScale());
+  const needed = longestWord([String(value ?? '—').replaceAll('-', '_')], fontSize * useFontScale());
   return (
     <View style={[styles.row, (chip || isNarrow) && styles.wrapped]}>
       {icon &&

@@ -2,7 +2,7 @@ import { runList } from '@/ui/filters/runList';
 import { paymentList, paymentRows, received, receivedThisYear } from './paymentHistory';
 
 const policies = [
-  { id: 'car', product_name: 'Sahel Auto' },
+  { id: 'car', product_name: 'Sahel Auto', carrier: { party: { display_name: 'Zenith' } } },
   { id: 'trip', product_name: 'Noun Voyage', proposal_id: 'A' },
 ];
 const rows = paymentRows(
@@ -31,6 +31,7 @@ const shown = (values: Record<string, string[]>, text = '') =>
 test('a payment is named after its policy, also found by the application, else after the application', () => {
   const names = rows.map(({ insured }) => insured?.product_name);
   expect(names).toEqual(['Sahel Auto', 'Noun Voyage', undefined, 'Lobé Home', undefined, undefined]);
+  expect(shown({}, 'zenith')).toEqual(['1']);
   expect(shown({}, 'noun')).toEqual(['2']);
   expect(shown({}, 'lobé')).toEqual(['4']);
 });

@@ -1,5 +1,6 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import { num } from '@/core/domain/num';
+import { insurerName } from '@/core/domain/policyDisplay';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
 import { paymentStatusInfo, statusCode } from '@/core/domain/statuses';
@@ -87,7 +88,7 @@ export function paymentList({ t, language }: Pick<Translator, 't' | 'language'>)
     },
     search: ({ payment, insured }) => [
       insured?.product_name,
-      insured?.carrier_name,
+      insurerName(insured),
       insured?.policy_number,
       networkName(payment.provider),
       payment.provider_reference,
