@@ -4,10 +4,12 @@ import { type InstitutionRecord, InstitutionsApi } from '@/core/api/institutions
 type Insurers = readonly InstitutionRecord[];
 
 const NONE: Insurers = [];
+const PAUSE_MS = 10_000;
 
 /** Serves until the app ends. */
 let held: Insurers | undefined;
 let loading: Promise<Insurers> | undefined;
+let failedAt = Number.NEGATIVE_INFINITY;
 
 /** One request, however many screens ask. A failure gives no insurers, and the next screen asks again. */
 export function loadInsurers(): Promise<Insurers> {
@@ -18,7 +20,10 @@ export function loadInsurers(): Promise<Insurers> {
         held = insurers;
         return insurers;
       },
-      () => NONE,
+      () => {
+        failedAt = performance.now();
+        return NONE;
+      },
     )
     .finally(() => {
       loading = undefined;
@@ -26,10 +31,16 @@ export function loadInsurers(): Promise<Insurers> {
   return loading;
 }
 
+/** Every card of a list asks as it comes into sight: after a failure they wait for one new request together. */
 export function useInsurerDirectory(): Insurers {
   const [insurers, setInsurers] = useState(held ?? NONE);
   useEffect(() => {
-    if (!held) void loadInsurers().then(setInsurers);
+    if (held) return;
+    const load = () => void loadInsurers().then(setInsurers);
+    const pause = failedAt + PAUSE_MS - performance.now();
+    if (pause <= 0) return load();
+    const timer = setTimeout(load, pause);
+    return () => clearTimeout(timer);
   }, []);
   return insurers;
 }

@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { json, testServer } from '@/core/testServer';
 import { insurerMark, useInsurerMark } from './insurerMark';
 
@@ -65,16 +65,23 @@ test.each<[string, Parameters<typeof insurerMark>[1], string | null, string]>([
   expect(insurerMark(REGISTER, record)).toMatchObject({ name, initials });
 });
 
-test('one request serves every screen, and a failed one is forgotten', async () => {
-  server.answer = () => json(null, 500);
-  const early = renderHook(() => useInsurerMark()({ carrier_id: 'i1' }));
-  await waitFor(() => expect(server.sent).toHaveLength(1));
-  await new Promise(setImmediate);
-  expect(early.result.current.logoUrl).toBeNull();
+test('one request serves every screen and card, also after a failed one', async () => {
+  jest.useFakeTimers();
+  const shown = async (cards: number, ms: number) => {
+    const marks = Array.from({ length: cards }, () =>
+      renderHook(() => useInsurerMark()({ carrier_id: 'i1' })),
+    );
+    await act(() => jest.advanceTimersByTimeAsync(ms));
+    return marks.map(({ result }) => result.current.initials);
+  };
+  server.answer = () => json(null, 403);
+  expect(await shown(2, 100)).toEqual(['•', '•']);
+  expect(await shown(1, 100)).toEqual(['•']);
+  expect(server.sent).toHaveLength(1);
 
   server.answer = () => json(REGISTER);
-  const later = [1, 2].map(() => renderHook(() => useInsurerMark()({ carrier_id: 'i1' })));
-  for (const { result } of later) await waitFor(() => expect(result.current.initials).toBe('ADS'));
+  expect(await shown(2, 10_000)).toEqual(['ADS', 'ADS']);
+  expect(await shown(1, 0)).toEqual(['ADS']);
   expect(server.sent.map(({ address }) => address)).toEqual(
     Array(2).fill('/public/institutions?type=insurer'),
   );
