@@ -3,6 +3,8 @@ import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AuthTextField } from './auth/AuthTextField';
 import { LockoutNotice } from './auth/LockoutNotice';
+import type { EvidenceUpload } from './core/evidenceUploads';
+import { UploadProgress } from './features/claims/UploadProgress';
 import { PurchaseHeadline } from './features/purchase/payment/PurchaseHeadline';
 import { ErrorCard } from './ui/data/ErrorCard';
 import { ChoiceChips } from './ui/kit/ChoiceChips';
@@ -65,6 +67,15 @@ test.each([
 ])('announces %s', (_, element, announced) => {
   const live = tell(element).filter(({ props }) => props.accessibilityLiveRegion === 'polite');
   expect(live.map(wordsOf)).toEqual(announced);
+});
+
+test('a file on its way is announced at every quarter, not at every percent', () => {
+  const announced = [0.49, 0.5, 0.51].flatMap((progress) => {
+    const upload = { id: 'film', claimId: 'c', evidenceType: 'VIDEO', progress } as EvidenceUpload;
+    const parts = tell(<UploadProgress upload={upload} name="Film" isOpen />);
+    return parts.filter(({ props }) => props.accessibilityLiveRegion === 'polite').map(wordsOf);
+  });
+  expect(announced).toEqual(['Uploading… 50%']);
 });
 
 /** What is said at a text field: its text takes the place of its name, and the placeholder is a hint. */

@@ -44,7 +44,8 @@ export function UploadProgress({ upload, name, isOpen }: Props) {
       />
       {isSending && (
         <View style={styles.part}>
-          <Text type="label" aria-live="polite">
+          {/* Speaking every percent would leave no time for anything else. */}
+          <Text type="label" aria-live={percent % 25 === 0 ? 'polite' : 'off'}>
             {label}
           </Text>
           <ProgressBar label={label} value={percent} />
