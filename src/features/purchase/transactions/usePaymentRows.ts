@@ -1,12 +1,15 @@
 import type { PolicyRecord } from '@/core/api/policies';
 import { ProposalsApi } from '@/core/api/proposals';
-import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { allPages } from '@/core/page';
+import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
+import { allPages, unwrapPage } from '@/core/page';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
 import { type PaymentRow, paymentRows } from './paymentHistory';
 
 const MOST_PAGES = 3;
+
+/** A page that cannot be loaded ends the list: those before it still name their payments. */
+const applicationsOn = (page: number) => ProposalsApi.list(page).catch(() => unwrapPage<ProposalRecord>([]));
 
 /** Payments with what they are for. The list of applications is loaded only when the policies leave one without. */
 export function usePaymentRows(
@@ -17,7 +20,7 @@ export function usePaymentRows(
   const isUnknown = ({ insured, payment }: PaymentRow) => !insured && Boolean(payment.proposal_id);
   const wantsMore = policies !== undefined && paymentRows(payments, policies).some(isUnknown);
   const { data: applications } = useLoad(
-    async () => (wantsMore ? allPages(ProposalsApi.list, MOST_PAGES).catch(() => []) : []),
+    async () => (wantsMore ? allPages(applicationsOn, MOST_PAGES) : []),
     [wantsMore],
     'proposals',
   );
