@@ -3,17 +3,32 @@ import { renderRouter, screen } from 'expo-router/testing-library';
 import { useSession } from '@/core/session';
 import { json, testServer } from '@/core/testServer';
 import { StepUpVault } from '@/core/vault';
+import AgentWithdrawalScreen from '@/routes/agent/withdrawal';
 import { WithdrawalForm } from './WithdrawalForm';
 
 const server = testServer();
 
-test('a profile that comes after a lost answer does not make the next press another withdrawal', async () => {
+beforeEach(async () => {
   await StepUpVault.save({
     purpose: 'COMMISSION_WITHDRAWAL',
     grant_token: 'grant',
     expires_at: new Date(Date.now() + 60_000).toISOString(),
   } as never);
   useSession.setState({ bootstrap: { user: { phone_e164: '+237677100003' }, workspaces: [] } as never });
+});
+
+test('a repeated order that has failed since is shown as it stands, and not as accepted', async () => {
+  server.answer = ({ method, address }) => {
+    if (method === 'POST') return json({ id: 'withdrawal-1', amount_minor: 500_000, status: 'FAILED' });
+    return address.endsWith('/profile') ? json({}) : json([]);
+  };
+  renderRouter({ index: AgentWithdrawalScreen, 'agent/withdrawals/[id]': () => null });
+  fireEvent.changeText(await screen.findByLabelText('Amount in FCFA'), '5000');
+  await act(async () => fireEvent.press(await screen.findByRole('button', { name: 'Request withdrawal' })));
+  expect(screen.getPathname()).toBe('/agent/withdrawals/withdrawal-1');
+});
+
+test('a profile that comes after a lost answer does not make the next press another withdrawal', async () => {
   let sendProfile = (_: Response) => {};
   server.answer = ({ method, address }) => {
     if (method === 'POST') return json(null, 500);
