@@ -22,10 +22,10 @@ test('a repeated order that has failed since is shown as it stands, and not as a
     if (method === 'POST') return json({ id: 'withdrawal-1', amount_minor: 500_000, status: 'FAILED' });
     return address.endsWith('/profile') ? json({}) : json([]);
   };
-  renderRouter({ index: AgentWithdrawalScreen, 'agent/withdrawals/[id]': () => null });
+  const app = renderRouter({ index: AgentWithdrawalScreen, 'agent/withdrawals/[id]': () => null });
   fireEvent.changeText(await screen.findByLabelText('Amount in FCFA'), '5000');
   await act(async () => fireEvent.press(await screen.findByRole('button', { name: 'Request withdrawal' })));
-  expect(screen.getPathname()).toBe('/agent/withdrawals/withdrawal-1');
+  expect(app.getPathname()).toBe('/agent/withdrawals/withdrawal-1');
 });
 
 test('a profile that comes after a lost answer does not make the next press another withdrawal', async () => {
