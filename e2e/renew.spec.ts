@@ -50,9 +50,8 @@ for (const [language, words] of LANGUAGES) {
       await pay(app, 1);
       await waitUntil(app, 'cfCoveredTitle');
       await button(app, 'cfGoMyPolicy').click();
-      await expect(
-        page.getByText(String(new Date(Date.now() + 385 * 864e5).getFullYear())).first(),
-      ).toBeVisible();
+      const year = String(new Date(Date.now() + 385 * 864e5).getFullYear());
+      await expect(page.getByRole('main').getByText(year).first()).toBeVisible();
 
       // From now on the insurer takes its time.
       await app.call('PATCH', '/sandbox/insurer', { by_hand: true });
