@@ -58,9 +58,9 @@ test('a session that nobody touches ends after 15 minutes, and signing in leads 
   await page.clock.runFor(14 * MINUTE + 59 * SECOND);
   await expect(page).toHaveURL('/system/status');
   await page.clock.runFor(31 * SECOND);
-  await expect(page.getByRole('heading', { name: 'Session expired' })).toBeVisible();
-
+  // The phone is cleared first, which takes real time, and only then the next screen is drawn.
   await page.clock.resume();
+  await expect(page.getByRole('heading', { name: 'Session expired' })).toBeVisible();
   await page.getByRole('button', { name: 'Sign in securely' }).click();
   await fillSignIn(page, 'agent');
   await expect(page).toHaveURL('/agent');
