@@ -102,6 +102,7 @@ test('a tile opens its list at the top, and a tab where the list was left', asyn
   const openTab = (name: string) => page.getByRole('tab', { name }).click();
   await openTab('Policies');
   await expect(title).toBeInViewport();
+  await expect(page.getByRole('button', { name: /POL-/ }).first()).toBeInViewport();
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 1_500);
   await expect(title).not.toBeInViewport();
