@@ -117,6 +117,16 @@ test('whoever tries the other wallet after a lost answer is asked, and only once
   expect(await keyOf(LOST)).toBe(first);
 });
 
+test('whoever has read of a withdrawal in a question is asked before she orders another like it on the same form', async () => {
+  const other = { ...ORDER, provider: 'orange_money', destination_phone: '+237699000008' };
+  const first = await keyOf(LOST);
+  const history = [LISTED];
+  const refusing = { ...newForm(false), sentHere: form.sentHere };
+  expect(await press(ACCEPTED, { order: other, on: refusing, history })).toBeUndefined();
+  expect(await keyOf(ACCEPTED, { history })).not.toBe(first);
+  expect(asked).toMatchObject([{ withdrawal: LISTED }, { withdrawal: LISTED }]);
+});
+
 test('whoever leaves a slow form and tries the other wallet is asked about what the first form sends', async () => {
   server.answer = ({ method }) => (method === 'POST' ? LOST() : Response.json({ data: [] }));
   const other = { ...ORDER, provider: 'orange_money', destination_phone: '+237699000008' };

@@ -59,7 +59,11 @@ async function maySend(
     const withdrawal = listed.find((each) => isOutcomeOf(sent, each));
     const isKnown = Boolean(withdrawal || sent.isUnlisted);
     const isRepeat = !isKnown && isSame(sent);
-    if (!(await mayGoOn({ sent, withdrawal, isRepeat }))) return false;
+    if (!(await mayGoOn({ sent, withdrawal, isRepeat }))) {
+      // She has read of it now: her next press may mean another, also on the form that sent it.
+      if (isKnown) sentHere.delete(sent.key);
+      return false;
+    }
     // She has read what became of it, or that nobody knows.
     if (isKnown) await WithdrawalKeys.forget(sent.key).catch(() => {});
     else if (!isRepeat) await WithdrawalKeys.note(sent.key, { isPassedOver: true }).catch(() => {});
