@@ -106,6 +106,8 @@ test('a tile opens its list at the top, and a tab where the list was left', asyn
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 1_500);
   await expect(title).not.toBeInViewport();
+  // A list notes its place when it has come to rest.
+  await page.waitForTimeout(500);
   await openTab('Home');
   await page.getByRole('button', { name: /^Policies in force/ }).click();
   await expect(page.getByText(/^\d+ results/)).toBeInViewport();
