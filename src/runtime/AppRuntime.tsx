@@ -92,7 +92,8 @@ function useNotificationRoute() {
   const [group, screen] = useSegments() as readonly string[];
   const isOnTheWay = !group || (group === '(auth)' && screen !== 'invitation');
   useEffect(() => {
-    if (!route || isOnTheWay) return;
+    // A lost picture's screen that is there already has taken both.
+    if (!route || isOnTheWay || useOpening.getState().route !== route) return;
     useOpening.setState({ route: null });
     router.push(route as Href);
   }, [route, isOnTheWay]);

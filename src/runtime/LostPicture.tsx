@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { PickedFile } from '@/platform/pickers';
 import { Banner } from '@/ui/brand/Banner';
-import { takeLostPicture } from './findLostPicture';
+import { useOpening } from './useOpening';
 
 interface Props {
   /** The address under which the picture was asked for. */
@@ -16,14 +17,18 @@ interface Props {
 export function LostPicture({ screen, name, onFound }: Props) {
   const { t } = useTranslation();
   const [isFound, setFound] = useState(false);
-  const first = useRef({ screen, onFound });
+  const picture = useOpening((state) => state.picture);
+  const isFocused = useIsFocused();
 
-  useEffect(() => {
-    const file = takeLostPicture(first.current.screen);
-    if (!file) return;
+  const take = useEffectEvent((file: PickedFile) => {
+    // The person is here already: a second screen would cover the one that has the picture.
+    useOpening.setState({ route: null, picture: null });
     setFound(true);
-    first.current.onFound(async () => file);
-  }, []);
+    onFound(async () => file);
+  });
+  useEffect(() => {
+    if (isFocused && picture?.screen === screen) take(picture.file);
+  }, [isFocused, picture, screen]);
 
   return isFound && <Banner icon="camera" body={t('lostPicture', { name })} />;
 }

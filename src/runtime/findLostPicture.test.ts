@@ -18,8 +18,7 @@ function start(left?: { memoryPhone: typeof Phone }) {
   const { pickers } = require('@/platform/pickers') as typeof import('@/platform/pickers');
   const { EvidenceVault } = require('@/core/evidenceVault') as typeof import('@/core/evidenceVault');
   const { pickFor } = require('./pickFile') as typeof import('./pickFile');
-  const { findLostPicture, takeLostPicture } =
-    require('./findLostPicture') as typeof import('./findLostPicture');
+  const { findLostPicture } = require('./findLostPicture') as typeof import('./findLostPicture');
 
   const add = (pick: Chooser) => pickFor(SCREEN, pick, ({ uri }) => EvidenceVault.keep(uri, about));
   return {
@@ -34,9 +33,8 @@ function start(left?: { memoryPhone: typeof Phone }) {
       }),
     /** What the evidence screen does after a start. */
     async goOn() {
-      const screen = await findLostPicture();
-      const found = screen && takeLostPicture(screen);
-      if (found) await add(async () => found);
+      const found = await findLostPicture();
+      if (found) await add(async () => found.file);
     },
   };
 }
@@ -88,10 +86,10 @@ test('a photo is found again when the app ends while its screen takes it over', 
 
 test('a photo that brings the app down each time does not do so for ever', async () => {
   let app = await closeBehindCamera();
-  const found: (string | null)[] = [];
+  const found: (string | undefined)[] = [];
   for (let starts = 0; starts < 3; starts += 1) {
     app = start(app);
-    found.push(await app.findLostPicture());
+    found.push((await app.findLostPicture())?.screen);
   }
-  expect(found).toEqual([SCREEN, SCREEN, null]);
+  expect(found).toEqual([SCREEN, SCREEN, undefined]);
 });

@@ -109,8 +109,8 @@ export function supervise(showSessionExpired: () => void): () => void {
     const data = last ?? tapped;
     tapped = null;
     if (data) open(data);
-    const route = await findLostPicture();
-    if (route) useOpening.setState({ route });
+    const picture = await findLostPicture();
+    if (picture && isSignedIn()) useOpening.setState({ route: picture.screen, picture });
   };
 
   const followStatus = (status: SessionStatus) => {
@@ -121,7 +121,7 @@ export function supervise(showSessionExpired: () => void): () => void {
     if (status === 'anonymous') {
       useTimezone.getState().reset();
       useCovers.setState({ locked: false });
-      useOpening.setState({ route: null });
+      useOpening.setState({ route: null, picture: null });
       useLeaving.getState().question?.answer(false);
       resetPushRegistration();
       hasWelcomed = false;

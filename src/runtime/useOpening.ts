@@ -1,4 +1,11 @@
 import { create } from 'zustand';
+import type { LostPicture } from './findLostPicture';
 
-/** The route that an opened notification or a lost picture leads to, until the app has gone there. */
-export const useOpening = create<{ readonly route: string | null }>()(() => ({ route: null }));
+interface Opening {
+  /** Where an opened notification or a lost picture leads to, until the app has gone there. */
+  readonly route: string | null;
+  /** Until the screen that it was taken for has it. */
+  readonly picture: LostPicture | null;
+}
+
+export const useOpening = create<Opening>()(() => ({ route: null, picture: null }));
