@@ -155,7 +155,9 @@ for (const [language, words] of LANGUAGES) {
       await app.signIn('agent', { language });
       const startSale = async () => {
         await app.open('/agent/sales/new?customerId=customer-rosine');
-        await page.getByRole('textbox', { name: words.agClientPaymentPhone }).fill('+237 677 10 02 03');
+        const phone = page.getByRole('textbox', { name: words.agClientPaymentPhone });
+        await expect(phone).toHaveValue('+237699200019');
+        await phone.fill('+237 677 10 02 03');
         await page.getByRole('radio', { name: words.catTravel }).tap();
       };
       const left = page.getByRole('button', { name: `Rosine Tchamba · ${words.catTravel}` });
