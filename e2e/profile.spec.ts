@@ -49,7 +49,7 @@ for (const [language, words] of LANGUAGES) {
       // The server keeps it in small letters.
       await email.fill('Bassa@velmora.test');
       await save.click();
-      await expect(page.getByText(words.profileSaved)).toBeVisible();
+      await expect(page.getByRole('alert')).toHaveText(words.profileSaved);
       await app.open('/profile');
       await expect(page.getByRole('button', { name: words.emailVerify })).toBeEnabled();
     });
@@ -62,7 +62,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(request).toHaveValue(/\+237677100001/);
       await request.fill(`${await request.inputValue()} +237677100099`);
       await page.getByRole('button', { name: words.supportCreate, exact: true }).click();
-      await expect(page.getByText(/\+237677100099$/)).toBeVisible();
+      await expect(page.getByText(/\+237677100099$/).first()).toBeVisible();
     });
 
     test('the name is saved when the rest of the profile cannot be', async ({ app, page }) => {

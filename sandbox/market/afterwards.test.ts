@@ -27,6 +27,15 @@ test('one customer has seen everything, the other nothing yet', async () => {
   expect(await fresh.ask('GET', '/policies/policy-corolla')).toMatchObject({ status: 404 });
 });
 
+test.each([
+  ['accident', 'PAYMENT_PROCESSING'],
+  ['flat', 'ISSUANCE_PENDING'],
+])('nobody is told yet that the policy "%s" is issued', async (name, status) => {
+  const { ask } = await signedIn(AMINATA);
+  const { data } = await ask('GET', `/mobile/purchases/proposal-${name}/status`);
+  expect(data).toMatchObject({ status, policy: null });
+});
+
 test('beneficiaries have whole shares, versions, and no place on a motor policy', async () => {
   const { ask } = await signedIn(AMINATA);
   const put = (policy: string, ...shares: number[]) =>

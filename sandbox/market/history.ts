@@ -95,9 +95,13 @@ function put(box: Box, name: string, status: PolicyStatus): void {
 
   Object.assign(policy, { issued_at: null, certificate_number: null });
   const paid = status === 'PAID_PENDING_ISSUANCE';
-  proposalById(box, `proposal-${name}`).status = paid ? 'PAID' : 'PAYMENT_PENDING';
-  if (paid) Object.assign(caseOfProposal(box, `proposal-${name}`), { status: 'REQUESTED', decided_at: null });
-  else paymentById(box, `payment-${name}`).status = 'PENDING_CUSTOMER';
+  const proposal = proposalById(box, `proposal-${name}`);
+  const payment = paymentById(box, `payment-${name}`);
+  // Only an issued policy is known to them.
+  Object.assign(proposal, { status: paid ? 'PAID' : 'PAYMENT_PENDING', policy_id: null });
+  payment.policy_id = null;
+  if (paid) Object.assign(caseOfProposal(box, proposal.id), { status: 'REQUESTED', decided_at: null });
+  else payment.status = 'PENDING_CUSTOMER';
 }
 
 function recallOtherTries(box: Box): void {

@@ -26,8 +26,8 @@ export function useFields<Values extends object>(
   const { errors, isValid } = useFieldErrors(() => check(values));
 
   const set = <Name extends keyof Values & string>(name: Name, value: Values[Name]) => {
-    setValues({ ...values, [name]: value });
-    setRefused({ ...refused, [name]: undefined });
+    setValues((held) => ({ ...held, [name]: value }));
+    setRefused((held) => ({ ...held, [name]: undefined }));
   };
 
   return {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AccountApi } from '@/core/api/account';
+import { AuthApi } from '@/core/api/auth';
 import { useSession } from '@/core/session';
-import type { SessionUser } from '@/core/sessionTypes';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { accountProfileStepUpPurpose } from '@/ui/stepUp/stepUpPurposes';
@@ -9,44 +9,60 @@ import { accountProfileStepUpPurpose } from '@/ui/stepUp/stepUpPurposes';
 const EMAIL = /^\S+@\S+\.\S+$/;
 const SHORTEST_NAME = 3;
 
-interface Saved {
-  readonly contact: Pick<SessionUser, 'full_name' | 'email'>;
-  /** As the session knew the person afterwards. */
-  readonly user?: SessionUser;
-}
+const contactOf = (person?: { full_name?: string; email?: string | null }) => ({
+  full_name: person?.full_name?.trim() ?? '',
+  email: person?.email?.trim() ?? '',
+});
+type Contact = ReturnType<typeof contactOf>;
+
+/** What the person has typed; what they have left alone, as the account has it by now. */
+const merge = (typed: Contact, known: Contact, newest: Contact): Contact => ({
+  full_name: typed.full_name === known.full_name ? newest.full_name : typed.full_name,
+  email: typed.email === known.email ? newest.email : typed.email,
+});
 
 /** Name and e-mail address of the account. Another address has to be proved. */
 export function useContactDetails() {
   const { t } = useTranslation();
   const user = useSession((state) => state.bootstrap?.user);
-  // The server may write what was sent a little differently, or not give it back for want of a connection.
-  const [saved, setSaved] = useState<Saved | null>(null);
-  const held = saved && saved.user === user ? saved.contact : user;
-  const heldName = held?.full_name ?? '';
+  /** The account as last read, or as saved here: for want of a connection the session may not have heard of that. */
+  const [{ known, readFrom }, setKnown] = useState({ known: contactOf(user), readFrom: user });
 
-  const form = useFields({ full_name: user?.full_name ?? '', email: user?.email ?? '' }, (typed) => {
-    const [name, email] = [typed.full_name.trim(), typed.email.trim()];
+  const form = useFields(known, (typed) => {
+    const { full_name, email } = contactOf(typed);
+    const isTooShort = full_name !== known.full_name && full_name.length < SHORTEST_NAME;
     return {
-      full_name: name !== heldName && name.length < SHORTEST_NAME ? t('fullNameRequired') : undefined,
+      full_name: isTooShort ? t('fullNameRequired') : undefined,
       email: email && !EMAIL.test(email) ? t('emailInvalid') : undefined,
     };
   });
-  const contact = { full_name: form.values.full_name.trim(), email: form.values.email.trim() || null };
-  const isChanged = contact.full_name !== heldName || contact.email !== (held?.email ?? null);
+  const contact = contactOf(form.values);
+  const isChanged = contact.full_name !== known.full_name || contact.email !== known.email;
+
+  // At first it may be the one that the phone has kept, from before a change on another phone.
+  if (user !== readFrom) {
+    const newest = contactOf(user);
+    const { full_name, email } = merge(contact, known, newest);
+    form.set('full_name', full_name);
+    form.set('email', email);
+    setKnown({ known: newest, readFrom: user });
+  }
 
   const save = async () => {
     if (!isChanged) return;
+    const latest = await AuthApi.session();
+    const { full_name, email } = merge(contact, known, contactOf({ ...known, ...latest.user }));
     try {
-      await AccountApi.updateProfile(contact);
+      await AccountApi.updateProfile({ full_name, email: email || null });
     } catch (error) {
       form.refuse(error);
       throw error;
     }
+    setKnown({ known: contact, readFrom: useSession.getState().bootstrap?.user });
     await useSession.getState().hydrate();
-    setSaved({ contact, user: useSession.getState().bootstrap?.user });
   };
 
-  return { form, isChanged, save, stepUp: accountProfileStepUpPurpose(held?.email, contact.email) };
+  return { form, isChanged, save, stepUp: accountProfileStepUpPurpose(known.email, contact.email) };
 }
 
 export type ContactForm = ReturnType<typeof useContactDetails>;
