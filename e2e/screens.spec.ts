@@ -5,6 +5,8 @@ import { fillSignIn } from './signInForm';
 test('a signed-out phone opens the open screens and no guarded one', async ({ app, page }) => {
   await app.start('/terms');
   await app.open('/verify');
+  // Until something is drawn, no screen is closed yet; what was opened then goes when they are.
+  await expect(page.getByRole('heading', { name: 'Verify insurance' })).toBeVisible();
   await app.push('/agent');
   await app.push('/checkout');
   await app.open('/institutions/brokers');
