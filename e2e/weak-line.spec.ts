@@ -194,3 +194,31 @@ test('a picture taken while the phone closed the app goes on where it belongs', 
   await expect(page.getByText('What you took was kept for: Identity verification')).toBeVisible();
   await expect(page.getByText('Photo ready to upload.').first()).toBeVisible();
 });
+
+test('a picture finds its way also when another role is opened first, and a notification is tapped', async ({
+  app,
+  page,
+}) => {
+  const customer = page.getByRole('button', { name: /^Customer, / });
+  await app.signIn('nadine');
+  await customer.click();
+  await expect(page).toHaveURL('/');
+  const claim = { data: { id: 'claim-1', status: 'SUBMITTED' } };
+  await app.fail({ path: '/mobile/claims/claim-1', method: 'GET', body: claim, times: 99 });
+  await app.open('/claim/claim-1/evidence');
+  await page.getByRole('button', { name: 'Tap to add files' }).click();
+  // As after a session that has run out.
+  await page.evaluate(() => localStorage.removeItem('velmora.tenant_id'));
+  await loseApp(page, 'Choose from gallery');
+  await page.getByRole('button', { name: 'Insurance agent, Agence Mbarga' }).click();
+  await expect(page).toHaveURL('/agent');
+
+  await app.open('/role');
+  const tapped = { detail: { path: '/policy/12' } };
+  await page.evaluate((tap) => dispatchEvent(new CustomEvent('velmora:notification', tap)), tapped);
+  await customer.click();
+  await expect(page.getByText(/What you took was kept for/)).toBeVisible();
+  await expect.poll(() => app.requests('/mobile/documents', 'POST')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page).toHaveURL('/policy/12');
+});

@@ -42,7 +42,7 @@ export function AppRuntime({ children }: { children: ReactNode }) {
   useEffect(() => supervise(() => router.replace('/session-expired')), []);
   useEffect(() => onIncomingLink(openLink), []);
   useEffect(() => useSession.subscribe(clearBeneath), []);
-  useNotificationRoute();
+  useOpenedScreens();
   const update = useDownloadedUpdate();
 
   if (!drawn) return <GatePage />;
@@ -84,19 +84,24 @@ function openLink(url: string) {
 }
 
 /**
- * Opens the screen of a tapped notification or link. The start and the sign-in end by replacing the screen on top
- * with the home, so it waits until they are over.
+ * Opens the screen of a tapped notification, and above it that of a lost picture. The start and the sign-in end by
+ * replacing the screen on top with the home, so they wait until these are over.
  */
-function useNotificationRoute() {
+function useOpenedScreens() {
   const route = useOpening((state) => state.route);
+  const picture = useOpening((state) => state.picture);
   const [group, screen] = useSegments() as readonly string[];
   const isOnTheWay = !group || (group === '(auth)' && screen !== 'invitation');
   useEffect(() => {
-    // A lost picture's screen that is there already has taken both.
-    if (!route || isOnTheWay || useOpening.getState().route !== route) return;
+    if (!route || isOnTheWay) return;
     useOpening.setState({ route: null });
     router.push(route as Href);
   }, [route, isOnTheWay]);
+  useEffect(() => {
+    // Where the person is there already, the screen has taken it by now: a second one would cover that.
+    if (!picture || isOnTheWay || !useOpening.getState().picture) return;
+    router.push(picture.screen as Href);
+  }, [picture, isOnTheWay]);
 }
 
 /** Each screen leaves room for the phone's status bar itself; while there are bands above it, they do that. */

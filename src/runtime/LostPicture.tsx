@@ -21,8 +21,7 @@ export function LostPicture({ screen, name, onFound }: Props) {
   const isFocused = useIsFocused();
 
   const take = useEffectEvent((file: PickedFile) => {
-    // The person is here already: a second screen would cover the one that has the picture.
-    useOpening.setState({ route: null, picture: null });
+    useOpening.setState({ picture: null });
     setFound(true);
     onFound(async () => file);
   });

@@ -110,7 +110,7 @@ export function supervise(showSessionExpired: () => void): () => void {
     tapped = null;
     if (data) open(data);
     const picture = await findLostPicture();
-    if (picture && isSignedIn()) useOpening.setState({ route: picture.screen, picture });
+    if (isSignedIn()) useOpening.setState({ picture });
   };
 
   const followStatus = (status: SessionStatus) => {
