@@ -284,9 +284,17 @@ for (const [language, words] of LANGUAGES) {
       expect(question).toMatch(new RegExp(`5.000 FCFA · .* · (${states.join('|')})`));
       expect(question).toContain(words.ernWdAnotherBody);
       const [, underWay = ''] = words.ernWdUnderWay.split('{amount}');
-      await expect(page.getByText(new RegExp(`5.000.FCFA${underWay}`))).toBeVisible();
+      await expect(page.getByText(new RegExp(`5.000.FCFA${underWay}`)).last()).toBeVisible();
+      const available = await page
+        .getByText(/^\d[\d\s]*FCFA$/)
+        .last()
+        .innerText();
       await button(app, 'back').tap();
       await expect(withdrawn).toHaveCount(2);
+      const availableTile = page.getByRole('button', { name: new RegExp(`^${words.ernAvailable}`) });
+      await expect
+        .poll(async () => digits(await availableTile.getAttribute('aria-label')))
+        .toBe(digits(available));
       await withdrawn.first().tap();
       await expect(page.getByText(words.ernWdStatusTimeline, { exact: true })).toBeVisible();
       await button(app, 'back').tap();

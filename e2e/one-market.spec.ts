@@ -15,7 +15,7 @@ const workByHand = (app: App) => app.call('PATCH', '/sandbox/insurer', { by_hand
 
 /** What stands behind "Policies in force: " where the signed-in person sees their figures. */
 async function figure(app: App, label: string): Promise<number> {
-  const name = await button(app, new RegExp(`^${label}\\s?: `)).getAttribute('aria-label');
+  const name = await button(app, new RegExp(`^${label}\\s?: \\d`)).getAttribute('aria-label');
   return Number(name?.slice(label.length).replace(/\D/g, ''));
 }
 

@@ -2,10 +2,10 @@ import { Hono } from 'hono';
 import { number, oneOf, phoneAsTyped, read, text } from '../check';
 import { type Call, type Env, Refusal } from '../http';
 import { clientsOf } from '../market/clients';
-import { availableTo, commissionsOf } from '../market/commissions';
+import { commissionsOf } from '../market/commissions';
 import { portfolioRow, renewalsOf } from '../market/portfolio';
 import { createSale, requestPayment, type Sale, saleOf, saleRecord, WARE_NAMES } from '../market/sales';
-import { type Withdrawal, withdraw, withdrawalsOf } from '../market/withdrawals';
+import { type Withdrawal, withdraw, withdrawable, withdrawalsOf } from '../market/withdrawals';
 import { partnerOf } from '../partner';
 import { requireStepUp } from '../stepUp';
 import { francs, spoken } from '../text';
@@ -36,7 +36,7 @@ export const agentSalesArea = new Hono<Env>()
       { label: 'Clients', value: String(clients.length), tone: 'info' },
       { label: 'Active policies', value: String(covers), tone: 'info' },
       { label: 'Renewals due', value: String(due), tone: 'warning' },
-      { label: 'Commission available', value: francs(availableTo(box, partner)), tone: 'success' },
+      { label: 'Commission available', value: francs(withdrawable(box, partner)), tone: 'success' },
       { label: 'Commission pending', value: francs(pending), tone: 'info' },
     ];
     return c.json({ data: { metrics } });

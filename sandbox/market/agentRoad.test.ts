@@ -112,6 +112,9 @@ test('earnings leave once, with a code, and never more than there are', async ()
   expect(await withdraw(all + 100, held)).toMatchObject({ status: 422 });
   expect(await withdraw(all - 100, held)).toMatchObject({ status: 201, data: { status: 'REQUESTED' } });
   expect(await withdraw(200, held)).toMatchObject({ status: 422 });
+  expect((await ask('GET', '/mobile/agent/dashboard')).data.metrics).toContainEqual(
+    expect.objectContaining({ label: 'Commission available', value: '1 FCFA' }),
+  );
   await wait(30_000);
   expect(await available()).toBe(100);
 

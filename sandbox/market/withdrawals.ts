@@ -37,13 +37,16 @@ const isUnderWay = ({ status }: Withdrawal) => status !== 'PAID' && status !== '
 
 type Order = Pick<Withdrawal, 'partner_id' | 'amount_minor' | 'provider' | 'destination_phone'>;
 
-/** Takes what is available and not yet promised to an earlier withdrawal. */
-export function withdraw(box: Box, order: Order): Withdrawal {
-  const promised = withdrawalsOf(box, order.partner_id)
+/** What is available and not yet promised to a withdrawal. */
+export function withdrawable(box: Box, partnerId: string): number {
+  const promised = withdrawalsOf(box, partnerId)
     .filter(isUnderWay)
     .reduce((sum, { amount_minor }) => sum + amount_minor, 0);
-  const free = availableTo(box, order.partner_id) - promised;
-  if (order.amount_minor > free) {
+  return availableTo(box, partnerId) - promised;
+}
+
+export function withdraw(box: Box, order: Order): Withdrawal {
+  if (order.amount_minor > withdrawable(box, order.partner_id)) {
     throw new Refusal(422, 'INSUFFICIENT_BALANCE', {
       en: 'This is more than the commission that you can withdraw now.',
       fr: 'Ce montant dépasse les commissions que vous pouvez retirer.',

@@ -1287,7 +1287,7 @@ export const en = {
   ernWdProvider: 'Mobile money provider',
   ernWdPhone: 'Registered payout number',
   ernWdAmountHint: 'The server checks your available balance before accepting the request.',
-  ernWdUnderWay: '{amount} is already on its way to you and no longer counted here.',
+  ernWdUnderWay: '{amount} is already on its way to you and no longer available.',
   ernWdEarlierTitle: 'You have ordered this amount already',
   ernWdUnanswered: 'No answer yet',
   ernWdUnlisted: 'Received, but not in your history',

@@ -1290,7 +1290,7 @@ export const fr: Translation<typeof en> = {
   ernWdProvider: 'Opérateur Mobile Money',
   ernWdPhone: 'Numéro Mobile Money enregistré',
   ernWdAmountHint: 'Votre solde disponible est vérifié avant que la demande soit acceptée.',
-  ernWdUnderWay: '{amount} sont déjà en cours de versement et ne sont plus comptés ici.',
+  ernWdUnderWay: '{amount} sont déjà en cours de versement et ne sont plus disponibles.',
   ernWdEarlierTitle: 'Vous avez déjà demandé ce montant',
   ernWdUnanswered: 'Sans réponse pour le moment',
   ernWdUnlisted: 'Demande reçue, mais absente de votre historique',

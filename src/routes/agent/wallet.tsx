@@ -19,6 +19,7 @@ import {
   toggleTile,
   walletOf,
 } from '@/partner/agent/earnings/wallet';
+import { amountUnderWay } from '@/partner/agent/earnings/withdrawals';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentShell } from '@/runtime/portal/AgentShell';
@@ -37,18 +38,20 @@ export default function AgentEarnings() {
   const reload = () => Promise.all([ledger.reload(), withdrawals.reload()]);
   const { values, setValues, query } = filters;
   const period = periodLabel(td, periodOf(values));
+  const underWay = amountUnderWay(withdrawals.data ?? []);
+  const countingWithdrawals = (amount: number) => (withdrawals.data ? fcfa(amount) : '—');
 
-  const tile = (key: TileFilter, label: string, amount: number) => ({
+  const tile = (key: TileFilter, label: string, amount: string) => ({
     key,
     label,
-    amount: fcfa(amount),
+    amount,
     selected: isTileOn(values, key),
     onPress: () => setValues(toggleTile(values, key)),
   });
   const paidOutTile = (key: PaidOutTile, label: string, amount: number) => ({
     key,
     label,
-    amount: withdrawals.data ? fcfa(amount) : '—',
+    amount: countingWithdrawals(amount),
     selected: paidOut === key,
     onPress: () => setPaidOut(paidOut === key ? null : key),
   });
@@ -83,12 +86,17 @@ export default function AgentEarnings() {
               />
               <EarningsTiles
                 tiles={[
-                  tile('available', t('ernAvailable'), summary.available),
-                  tile('pending', t('ernPending'), summary.pending),
+                  tile('available', t('ernAvailable'), countingWithdrawals(summary.available)),
+                  tile('pending', t('ernPending'), fcfa(summary.pending)),
                   paidOutTile('paid_month', t('ernPaidMonth'), summary.paidMonth),
                   paidOutTile('withdrawn', t('ernWithdrawn'), summary.withdrawn),
                 ]}
               />
+              {underWay > 0 && (
+                <Text color={colors.neutral600} style={agentType.secondary}>
+                  {t('ernWdUnderWay', { amount: fcfa(underWay) })}
+                </Text>
+              )}
               <AgentButton
                 label={t('ernRequestWithdrawal')}
                 onPress={() => router.push('/agent/withdrawal')}

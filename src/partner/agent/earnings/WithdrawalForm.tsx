@@ -8,7 +8,6 @@ import { networkOf } from '@/features/purchase/payment/payerPhone';
 import { SelectField } from '@/forms/fields/SelectField';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { commissionTotals } from '@/partner/commissions/commissionModel';
 import { ask } from '@/platform/dialogs';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentShell } from '@/runtime/portal/AgentShell';
@@ -28,7 +27,7 @@ import {
   requestWithdrawal,
   WITHDRAWAL_PURPOSE,
 } from './requestWithdrawal';
-import { amountUnderWay } from './withdrawals';
+import { amountUnderWay, availableToWithdraw } from './withdrawals';
 
 const PROVIDERS = ['mtn_momo', 'orange_money'];
 
@@ -61,7 +60,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
     return run(send, { stepUpReturn: WITHDRAWAL_PURPOSE });
   };
   const underWay = amountUnderWay(withdrawals.data ?? []);
-  const available = ledger.data && withdrawals.data && commissionTotals(ledger.data).available - underWay;
+  const available = ledger.data && withdrawals.data && availableToWithdraw(ledger.data, withdrawals.data);
 
   return (
     <AgentShell
@@ -82,7 +81,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
     >
       <EarningsHero
         title={t('ernWdAvailable')}
-        amount={available === undefined ? '—' : fcfa(Math.max(0, available))}
+        amount={available === undefined ? '—' : fcfa(available)}
         note={[underWay > 0 && t('ernWdUnderWay', { amount: fcfa(underWay) }), t('ernWdAmountHint')]
           .filter(Boolean)
           .join(' ')}

@@ -37,6 +37,19 @@ test('what is pending lists all that its figure counts, also what somebody dispu
   expect(listed(toggleTile({}, 'pending'))).toEqual(['disputed', 'estimate']);
 });
 
+test.each([
+  ['any', 500_00, 1_500_00],
+  ['any', 2_500_00, 0],
+  ['this_month', 500_00, 1_000_00],
+  ['this_month', 1_500_00, 500_00],
+])('of %s, with %i on its way to her, %i is available', (period, amount_minor, available) => {
+  const withdrawals = [
+    { id: 'w', status: 'PROCESSING', amount_minor },
+    { id: 'failed', status: 'FAILED', amount_minor: 700_00 },
+  ];
+  expect(walletOf(ROWS, withdrawals, { period: [period] }, '', NOW).summary.available).toBe(available);
+});
+
 test('this month counts unless another period is chosen, and withdrawals count whatever the period', () => {
   expect(listed({})).toEqual(['ready', 'disputed', 'estimate']);
   expect(listed({ period: ['any'] }, 'OLD')).toEqual(['older']);

@@ -5,6 +5,7 @@ import type { FilterValues } from '@/ui/filters/filterTypes';
 import { CUSTOM_PERIOD } from '@/ui/filters/periods';
 import { earningsFilterCount } from './EarningsFiltersSheet';
 import { DEFAULT_PERIOD, earningsSummary, runEarnings, TILE_FILTER } from './earnings';
+import { availableToWithdraw } from './withdrawals';
 
 export type TileFilter = keyof typeof TILE_FILTER;
 
@@ -33,8 +34,11 @@ export function walletOf(
   now?: Date,
 ) {
   const period = [periodOf(filters)];
+  const summary = earningsSummary(runEarnings(rows, { period }, '', now), withdrawals, now);
+  // A withdrawal belongs to no period: of none is more available than can be withdrawn in all.
+  const available = Math.min(summary.available, availableToWithdraw(rows, withdrawals));
   return {
-    summary: earningsSummary(runEarnings(rows, { period }, '', now), withdrawals, now),
+    summary: { ...summary, available },
     listed: runEarnings(rows, { ...filters, period }, text, now),
   };
 }

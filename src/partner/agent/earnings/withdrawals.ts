@@ -1,4 +1,6 @@
 import type { WithdrawalRecord } from '@/core/api/agent';
+import type { CommissionRecord } from '@/core/api/partnerBook';
+import { commissionTotals } from '@/partner/commissions/commissionModel';
 import {
   isWithdrawalTerminalFailure,
   sumOf,
@@ -20,6 +22,12 @@ export const amountUnderWay = (withdrawals: readonly WithdrawalRecord[]): number
       return word !== 'paid' && !isWithdrawalTerminalFailure(word);
     }),
   );
+
+/** A commission stays available in the ledger until it is paid out, also when it is promised to a withdrawal. */
+export const availableToWithdraw = (
+  rows: readonly CommissionRecord[],
+  withdrawals: readonly WithdrawalRecord[],
+): number => Math.max(0, commissionTotals(rows).available - amountUnderWay(withdrawals));
 
 interface WithdrawalStep {
   word: WithdrawalVocab;
