@@ -81,8 +81,8 @@ export function CaseSummary({ record, onAttach, busy }: Props) {
 
 const styles = StyleSheet.create({
   files: { flexDirection: 'row', alignItems: 'center', gap: space.x1 },
-  file: { flexDirection: 'row', alignItems: 'center', gap: space.x2 },
-  name: { flex: 1 },
+  file: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.x2 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.x2 },
   heading: { flexGrow: 1, flexShrink: 1 },
   next: { gap: space.x2, padding: space.x3, borderRadius: radius.card, backgroundColor: colors.blue50 },
