@@ -184,6 +184,16 @@ for (const [language, words] of LANGUAGES) {
       await expect(sent.getByText(estimate, { exact: true })).toBeVisible();
     });
 
+    test('whoever gives the insurer nothing new reads what is missing', async ({ app, page }) => {
+      await app.signIn('aminata', { language });
+      await app.open('/claim/claim-bumper/information');
+      await page.getByRole('checkbox', { name: words.infoReqConfirm }).click();
+      await button(page, 'infoReqSubmit').click();
+      const news = page.getByRole('alert').filter({ hasText: words.infoReqNothingNew });
+      await expect(news).toBeInViewport();
+      await expect(news).toContainText("Photo de la plaque de l'autre véhicule");
+    });
+
     test('a refusal is contested', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/claim/claim-clinic/decision');

@@ -1592,6 +1592,7 @@ export const en = {
   infoReqRequired: 'Required information',
   infoReqRequiredChip: 'Required',
   infoReqAddFile: 'Add file',
+  infoReqNothingNew: 'Nothing new to send',
   infoReqNothingOutstanding: 'Nothing is outstanding. Your insurer has everything it asked for.',
   infoReqComments: 'Additional comments (optional)',
   infoReqCommentsPlaceholder: 'Add a message to your insurer (optional)…',

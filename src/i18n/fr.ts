@@ -1595,6 +1595,7 @@ export const fr: Translation<typeof en> = {
   infoReqRequired: 'Informations à fournir',
   infoReqRequiredChip: 'Obligatoire',
   infoReqAddFile: 'Ajouter un fichier',
+  infoReqNothingNew: 'Rien de nouveau à envoyer',
   infoReqNothingOutstanding: "Il ne manque rien. Votre assureur a tout ce qu'il a demandé.",
   infoReqComments: 'Commentaire (facultatif)',
   infoReqCommentsPlaceholder: 'Ajoutez un message pour votre assureur (facultatif)…',

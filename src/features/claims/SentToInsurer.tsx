@@ -2,6 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import type { EvidenceRequirement } from '@/core/api/claims';
 import { useEvidenceUploads } from '@/core/evidenceUploads';
+import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { InSight } from '@/ui/kit/InSight';
@@ -12,10 +13,12 @@ import { evidenceName } from './evidenceName';
 interface Props {
   claimId: string;
   requirements: readonly EvidenceRequirement[];
+  /** Those that the insurer still waits for. */
+  missing: readonly EvidenceRequirement[];
 }
 
 /** Tells whoever comes back from writing to the insurer what has gone there now, and what has not. */
-export function SentToInsurer({ claimId, requirements }: Props) {
+export function SentToInsurer({ claimId, requirements, missing }: Props) {
   const { sent, since, at } = useLocalSearchParams<{
     /** A comment goes with information. */
     sent?: 'appeal' | 'information' | 'comment';
@@ -24,7 +27,7 @@ export function SentToInsurer({ claimId, requirements }: Props) {
     /** When: what is sent later comes in sight again. */
     at?: string;
   }>();
-  const { t, td } = useTranslation();
+  const { t, td, language } = useTranslation();
   const uploads = useEvidenceUploads((state) => state.uploads);
   const arrivals = useEvidenceUploads((state) => state.arrivals[claimId]) ?? [];
   if (!sent) return null;
@@ -37,7 +40,7 @@ export function SentToInsurer({ claimId, requirements }: Props) {
   const gone = named(arrivals.filter((arrival) => arrival.at >= Number(since)));
   if (sent === 'comment') gone.push(t('infoReqYourMessage'));
   const body = isAppeal ? t('claimStatusMsg_DISPUTED') : gone.join(' · ');
-  if (!body && waiting.length === 0) return null;
+  const needs = t('claimInsurerRequests', { count: missing.length }) + colon(language);
   return (
     <InSight key={at}>
       <SpokenView role="alert" style={styles.news}>
@@ -56,6 +59,14 @@ export function SentToInsurer({ claimId, requirements }: Props) {
             title={t('evidenceUnsent')}
             body={waiting.join(' · ')}
             onPress={() => router.push({ pathname: '/claim/[id]/evidence', params: { id: claimId } })}
+          />
+        )}
+        {!body && waiting.length === 0 && (
+          <Banner
+            icon="info"
+            title={t('infoReqNothingNew')}
+            body={missing.length > 0 ? needs + missing.map(({ label }) => label).join(' · ') : undefined}
+            onPress={() => router.push({ pathname: '/claim/[id]/information', params: { id: claimId } })}
           />
         )}
       </SpokenView>

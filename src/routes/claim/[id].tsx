@@ -79,7 +79,7 @@ export default function ClaimDetail() {
             .join('  |  ')
         }
       />
-      <SentToInsurer claimId={id} requirements={requirements} />
+      <SentToInsurer claimId={id} requirements={requirements} missing={open} />
       <StatePanel {...record}>
         {(claim) => (
           <>
