@@ -42,7 +42,7 @@ export function withdrawable(box: Box, partnerId: string): number {
   const promised = withdrawalsOf(box, partnerId)
     .filter(isUnderWay)
     .reduce((sum, { amount_minor }) => sum + amount_minor, 0);
-  return availableTo(box, partnerId) - promised;
+  return Math.max(0, availableTo(box, partnerId) - promised);
 }
 
 export function withdraw(box: Box, order: Order): Withdrawal {

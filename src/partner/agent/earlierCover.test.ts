@@ -37,6 +37,12 @@ test.each([
     null,
   ],
   [
+    'a renewal after that of another car, which begins on the day after',
+    [DUE, policy('other car', -330, 35), policy('its next year', 36, 400)],
+    'due',
+    null,
+  ],
+  [
     'a second renewal, of the first of two cars',
     [DUE, NEXT_YEAR, policy('other car', -330, 35)],
     'due',

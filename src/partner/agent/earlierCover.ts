@@ -24,7 +24,7 @@ const endOf = ({ coverage_ends_at }: PartnerPolicy) => Date.parse(coverage_ends_
  */
 function isRenewalOf(policy: PartnerPolicy, old: PartnerPolicy, all: readonly PartnerPolicy[]): boolean {
   const start = Date.parse(policy.coverage_starts_at ?? '');
-  const isNextOf = (other: PartnerPolicy) => Math.abs(start - endOf(other)) < DAY_MS;
+  const isNextOf = (other: PartnerPolicy) => Math.abs(start - endOf(other)) <= DAY_MS;
   return (
     endOf(policy) > endOf(old) &&
     !(start < endOf(old) - RENEWAL_WINDOW_DAYS * DAY_MS) &&
