@@ -200,7 +200,7 @@ test('whoever changes her mind after the code turns the case down, and issues no
   await button('Reject').click();
   await expect(page.getByText(/^Issue the policy/)).toBeHidden();
   await button('Confirm').click();
-  await expect(page.getByText('Issuance rejected.')).toBeVisible();
+  await expect(page.getByText('Issuance rejected.')).toBeInViewport();
   await expect(page.getByText(/Exception\s· /)).toBeVisible();
   await expect(button('Approve and issue')).toBeHidden();
 });

@@ -10,6 +10,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Button } from '@/ui/kit/Button';
+import { InSight } from '@/ui/kit/InSight';
 import { Screen } from '@/ui/kit/Screen';
 import { SpokenView } from '@/ui/kit/SpokenView';
 
@@ -41,7 +42,15 @@ function IssuanceCase() {
       subtitle={(record) => record.item.reference ?? ''}
       record={issuance}
       loadingLabel={t('caLoadingIssuance')}
-      above={outcome && <Banner icon="circle-check" tint="green" title={outcome.text} />}
+      above={
+        outcome && (
+          <InSight>
+            <SpokenView role="alert">
+              <Banner icon="circle-check" tint="green" title={outcome.text} />
+            </SpokenView>
+          </InSight>
+        )
+      }
     >
       {(record) => (
         <>
