@@ -148,7 +148,7 @@ export const CarrierWorkspaceApi = {
   partners: () => apiList<DistributionPartner>(`${BASE}/partners`),
 
   approveIssuance: (id: string, approval: { carrier_reference?: string } = {}) =>
-    post<{ policy_number?: string | null }>(
+    post<{ policy_number?: string | null } | null>(
       path`/mobile/partner/carrier/issuance/${id}/approve`,
       approval,
       ISSUING,

@@ -40,8 +40,8 @@ export function IssuanceDecision({ record: { item }, show, onDecided }: Props) {
     });
   const approve = async () => {
     const approval = { carrier_reference: trimmed(carrierReference) };
-    const { policy_number } = await decide(() => CarrierWorkspaceApi.approveIssuance(id, approval));
-    const number = policy_number ?? '';
+    const policy = await decide(() => CarrierWorkspaceApi.approveIssuance(id, approval));
+    const number = policy?.policy_number ?? '';
     await onDecided(number ? t('caPolicyIssued', { number }) : t('cdIssuedOk'), number);
   };
   const reject = async () => {
