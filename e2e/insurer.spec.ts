@@ -106,10 +106,10 @@ for (const [language, words] of LANGUAGES) {
       await workByHand(app);
       await app.open('/carrier/claims/claim-lock');
       await button(page, words.caAcknowledgeClaim).click();
-      await expect(page.getByText(words.caClaimAcknowledged)).toBeVisible();
+      await expect(page.getByText(words.caClaimAcknowledged)).toBeInViewport();
       await field(page, words.caWhatDoYouNeed).fill('La facture de la serrure');
       await button(page, words.caSendRequest).click();
-      await expect(page.getByText(words.caInformationRequested)).toBeVisible();
+      await expect(page.getByText(words.caInformationRequested)).toBeInViewport();
 
       // A tab of its own is outside the page in which the backend lives.
       await page.context().route('**/files/*', (route) => route.fulfill({ body: 'ok' }));
@@ -129,7 +129,7 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('button', { name: new RegExp(words.caDecisionAwaiting) }).click();
       await button(page, words.caApproveDecision).click();
       await expect(() => expect(said.at(-1)).toMatch(/300\s000 FCFA/)).toPass();
-      await expect(page.getByText(words.caDecisionApproved)).toBeVisible();
+      await expect(page.getByText(words.caDecisionApproved)).toBeInViewport();
       await expect(
         page.getByText(words.claimStatus_PARTIALLY_APPROVED, { exact: true }).last(),
       ).toBeVisible();

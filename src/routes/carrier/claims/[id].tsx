@@ -14,6 +14,7 @@ import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
 import { ErrorNotice } from '@/ui/kit/ErrorNotice';
+import { InSight } from '@/ui/kit/InSight';
 import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 
@@ -45,8 +46,12 @@ function Claim() {
           <ClaimHead claim={claim} />
           <ClaimActions claim={claim} steps={steps} />
           <PendingDecision claim={claim} steps={steps} />
-          <Notice tone="ok" text={steps.done} />
-          <ErrorNotice error={steps.error} />
+          {Boolean(steps.done || steps.error) && (
+            <InSight>
+              <Notice tone="ok" text={steps.done} />
+              <ErrorNotice error={steps.error} />
+            </InSight>
+          )}
           <ClaimCover claim={claim} />
           <ClaimEvidence claimId={id} evidence={evidence} />
           <UnavailableSection title={t('cdClaimFileMore')} />
