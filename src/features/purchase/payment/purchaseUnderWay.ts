@@ -33,10 +33,10 @@ export async function followMoney(proposalId: string): Promise<PurchaseUnderWay 
   const status = statusCode(purchase?.status);
   switch (status) {
     case 'PAYMENT_PROCESSING': {
-      const paymentStatus = await statusOfPayment(proposalId, purchase);
-      // A payment that is only created, or not in the account at all, prompts nobody unless this phone has started it.
-      const isAsked = !['', 'CREATED'].includes(paymentStatus);
-      if (!isAsked && !(await StartedPayments.of(proposalId))) return null;
+      // One that the account does not show counts as only created, too.
+      const paymentStatus = (await statusOfPayment(proposalId, purchase)) || 'CREATED';
+      // It prompts nobody unless this phone has started it.
+      if (paymentStatus === 'CREATED' && !(await StartedPayments.of(proposalId))) return null;
       return { proposalId, screen: '/payment', paymentStatus };
     }
     case 'ISSUANCE_PENDING':

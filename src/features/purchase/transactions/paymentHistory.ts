@@ -46,8 +46,8 @@ export function paymentRows(
     const { id, policy_id, proposal_id, product_name } = payment;
     const policy = byId.get(policy_id ?? '') ?? byProposal.get(proposal_id ?? '');
     const application = applied.get(proposal_id ?? '');
-    const insured = policy ?? (product_name ? payment : application && insuredBy(application, language));
-    return { id, payment, insured };
+    const known = policy ?? (product_name ? payment : undefined);
+    return { id, payment, insured: application ? insuredBy(application, language, known) : known };
   });
 }
 

@@ -11,14 +11,17 @@ const MOST_PAGES = 3;
 /** A page that cannot be loaded ends the list: those before it still name their payments. */
 const applicationsOn = (page: number) => ProposalsApi.list(page).catch(() => unwrapPage<ProposalRecord>([]));
 
-/** Payments with what they are for. The list of applications is loaded only when the policies leave one without. */
+/** Only its application names it: there is no policy, or one that it has renewed. */
+const isUnnamed = ({ insured, payment: { proposal_id } }: PaymentRow): boolean =>
+  Boolean(proposal_id) && (!insured || (insured.proposal_id ?? proposal_id) !== proposal_id);
+
+/** Payments with what they are for. The list of applications is loaded only when the policies do not tell. */
 export function usePaymentRows(
   payments: readonly PaymentRecord[],
   policies: readonly PolicyRecord[] | undefined,
 ): PaymentRow[] {
   const { language } = useTranslation();
-  const isUnknown = ({ insured, payment }: PaymentRow) => !insured && Boolean(payment.proposal_id);
-  const wantsMore = policies !== undefined && paymentRows(payments, policies).some(isUnknown);
+  const wantsMore = policies !== undefined && paymentRows(payments, policies).some(isUnnamed);
   const { data: applications } = useLoad(
     async () => (wantsMore ? allPages(applicationsOn, MOST_PAGES) : []),
     [wantsMore],

@@ -11,7 +11,7 @@ import { type Insured, insuredBy } from './insuredBy';
 interface PaidFor {
   /** If it can be found: a fresh one may stand on the receipt only. */
   policy: PolicyRecord | null;
-  /** Names product and insurer, also while there is no policy yet. */
+  /** Names product and insurer as they were paid, also while there is no policy yet. */
   insured: Insured | null;
 }
 
@@ -23,11 +23,12 @@ export function useRelatedPolicy(payment: PaymentRecord): PaidFor {
   const { data } = useLoad(async () => {
     const receipt = policy_id || !isPaid ? null : await PaymentsApi.receipt(id).catch(() => null);
     const found = policy_id || receipt?.policy_id;
-    const policy = found ? await WalletApi.policy(found).catch(() => null) : null;
-    const proposal =
-      policy || !proposal_id ? null : await InsuranceApi.proposal(proposal_id).catch(() => null);
+    const [policy, proposal] = await Promise.all([
+      found ? WalletApi.policy(found).catch(() => null) : null,
+      proposal_id ? InsuranceApi.proposal(proposal_id).catch(() => null) : null,
+    ]);
     return { policy, proposal };
   }, [id, policy_id, proposal_id, isPaid]);
   const policy = data?.policy ?? null;
-  return { policy, insured: policy ?? (data?.proposal ? insuredBy(data.proposal, language) : null) };
+  return { policy, insured: data?.proposal ? insuredBy(data.proposal, language, policy) : policy };
 }
