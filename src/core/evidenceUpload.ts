@@ -20,7 +20,7 @@ type OnProgress = (fraction: number) => void;
 /** What the server has of a file by now. Whoever tries again with it sends only the rest. */
 export interface Arrived {
   /** The workspace that it lies in, whichever the person works in by now. */
-  readonly tenant?: string | null;
+  tenant?: string | null;
   session?: string;
   chunks?: number;
   stored?: { upload_session_id: string } | { document_id: string };

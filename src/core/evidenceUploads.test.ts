@@ -238,6 +238,20 @@ test('a film from before its workspace was noted goes to that of the customer, w
   expect(new Set(server.sent.map(({ headers }) => headers.get('X-Tenant-Id')))).toEqual(new Set(['market']));
 });
 
+test('a film that was kept when the session had just ended goes to the workspace of the customer too', async () => {
+  useSession.setState({ bootstrap: null });
+  const id = await add();
+  server.answer = () => json({}, 401);
+  await run(useEvidenceUploads.getState().send(id));
+  server.sent = [];
+  const workspaces = [{ tenant_id: 'agency' }, { tenant_id: 'market', customer_id: 'aminata' }];
+  useSession.setState({ bootstrap: { workspaces } as never });
+  await TokenVault.setTenant('agency');
+  answer(() => json({}));
+  await run(useEvidenceUploads.getState().send(id));
+  expect(new Set(server.sent.map(({ headers }) => headers.get('X-Tenant-Id')))).toEqual(new Set(['market']));
+});
+
 test('a film that is kept while its person signs out is not shown to the next one', async () => {
   memoryPhone.files.set('file:///phone/cache/road.mp4', film);
   const picked = { uri: 'file:///phone/cache/road.mp4', mimeType: 'video/mp4' };

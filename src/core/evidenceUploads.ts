@@ -95,8 +95,10 @@ export const useEvidenceUploads = create<EvidenceUploads>()((set, get) => {
         // The person may have signed out before its turn came.
         if (!find(id)) return;
         const { claimId, evidenceType } = upload;
-        const parts = arrived.get(id) ?? { tenant: tenantOf(upload) };
+        const parts = arrived.get(id) ?? {};
         arrived.set(id, parts);
+        // Not known while nobody is signed in, as after a session that ended behind the camera.
+        parts.tenant = tenantOf(upload);
         try {
           await uploadClaimEvidence(
             claimId,
