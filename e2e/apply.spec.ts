@@ -38,6 +38,9 @@ for (const [language, words] of LANGUAGES) {
     page.getByRole('button', { name: words[key], exact: true });
   const heading = (page: Page, key: keyof typeof words) => page.getByRole('heading', { name: words[key] });
 
+  /** The home behind may speak of something else that was received. */
+  const received = (page: Page) => page.getByRole('main').getByText(words.propDoc_UPLOADED, { exact: true });
+
   /** The offers of a rated quote, found again from its waiting screen. */
   async function openOffers(app: App, line: string, facts: object) {
     await app.signIn('aminata', { language });
@@ -109,7 +112,7 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
 
       await upload(page, registration);
-      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
+      await expect(received(page)).toHaveCount(1);
       await page.clock.install();
       await upload(page, licence, 'scan.PDF');
       await expect(page.getByText(words.prAutoCheck)).toBeVisible();
@@ -145,9 +148,9 @@ for (const [language, words] of LANGUAGES) {
       await page.getByRole('textbox', { name: words.prInfoResponse }).fill('A tow bar, in 2025.');
       await button(page, 'prUpload').click();
       await upload(page, registration);
-      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(1);
+      await expect(received(page)).toHaveCount(1);
       await upload(page, licence);
-      await expect(page.getByText(words.propDoc_UPLOADED)).toHaveCount(2);
+      await expect(received(page)).toHaveCount(2);
 
       await button(page, 'prInfoOpen').click();
       await expect(page.getByRole('textbox', { name: words.prInfoResponse })).toHaveValue(

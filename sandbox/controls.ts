@@ -53,7 +53,9 @@ export const controlRoutes = (controls: Controls, reset: () => void) =>
       return c.json({ data: null });
     })
     .post('/faults', async (c) => {
-      controls.faults.push(await c.req.json());
+      // The list may be another one by the time the body is read.
+      const fault = await c.req.json();
+      controls.faults.push(fault);
       return c.json({ data: controls.faults });
     })
     .delete('/faults', (c) => {

@@ -42,9 +42,9 @@ export function useContactDetails() {
   // At first it may be the one that the phone has kept, from before a change on another phone.
   if (user !== readFrom) {
     const newest = contactOf(user);
-    const { full_name, email } = merge(contact, known, newest);
-    form.set('full_name', full_name);
-    form.set('email', email);
+    // What the person is typing stays as it stands.
+    if (contact.full_name === known.full_name) form.set('full_name', newest.full_name);
+    if (contact.email === known.email) form.set('email', newest.email);
     setKnown({ known: newest, readFrom: user });
   }
 
