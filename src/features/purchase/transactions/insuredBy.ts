@@ -1,4 +1,5 @@
 import type { PolicyRecord } from '@/core/api/policies';
+import { insurerName } from '@/core/domain/policyDisplay';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { localized } from '@/core/domain/text';
 import { insurerMark } from '@/features/insurers/insurerMark';
@@ -22,7 +23,7 @@ export type Insured = Pick<
 export function insuredBy(proposal: ProposalRecord, language: string, known?: Insured | null): Insured {
   const { offer } = proposal;
   const { name, logoUrl } = insurerMark([], proposal, offer);
-  if (known && !name) return known;
+  if (known && (!name || name === insurerName(known))) return known;
   return {
     product_name: proposal.product_name || localized(offer?.product?.name, language) || known?.product_name,
     carrier_id: offer?.carrier_id,
