@@ -5,6 +5,7 @@ import { AboveKeyboard } from '@/ui/kit/AboveKeyboard';
 import { FaultsContext, useFaults } from '@/ui/kit/faults';
 import { InSight } from '@/ui/kit/InSight';
 import { authColors, contentColumn, space } from '@/ui/theme';
+import { KEYBOARD_WHEN_DRAGGED } from '@/ui/whenDragged';
 import { AuthCard } from './AuthCard';
 import { AuthFooterBranding } from './AuthFooterBranding';
 import { AuthHero } from './AuthHero';
@@ -39,7 +40,7 @@ export function AuthScreen({ inHero, lockedFor, onUnlock, children, ...hero }: P
           contentContainerStyle={[styles.content, { paddingBottom: bottom + space.x4 }]}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={dark ? 'on-drag' : 'none'}
+          keyboardDismissMode={dark ? KEYBOARD_WHEN_DRAGGED : 'none'}
         >
           <View ref={content} style={styles.content}>
             <AuthHero {...hero}>{inHero}</AuthHero>

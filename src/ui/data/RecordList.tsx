@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Rows } from '../kit/Rows';
 import { colors, END_ROOM, radius, space } from '../theme';
+import { KEYBOARD_WHEN_DRAGGED } from '../whenDragged';
 import { useHeldHeight } from './useHeldHeight';
 import { useListState } from './useListState';
 
@@ -83,7 +84,7 @@ export function RecordList<Row>({
       onEndReachedThreshold={0.4}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={KEYBOARD_WHEN_DRAGGED}
       style={styles.list}
       contentContainerStyle={[styles.content, { minHeight }]}
     />

@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useState } from 'react';
 import { RefreshControl, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, contentColumn, END_ROOM, space } from '../theme';
+import { KEYBOARD_WHEN_DRAGGED } from '../whenDragged';
 import { AboveKeyboard } from './AboveKeyboard';
 import { FaultsContext, useFaults } from './faults';
 
@@ -49,7 +50,7 @@ export function Screen({
               contentContainerStyle={[styles.scrolled, { paddingBottom: END_ROOM + bottomInset }]}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
-              keyboardDismissMode="on-drag"
+              keyboardDismissMode={KEYBOARD_WHEN_DRAGGED}
               automaticallyAdjustKeyboardInsets={false}
               refreshControl={
                 onRefresh && (
