@@ -131,12 +131,13 @@ test('a screen that breaks is tried again where it was, and the others are still
   await app.open('/system/status');
   await expect(page.getByText('Mobile Money')).toBeVisible();
   const usual = await page.evaluateHandle(() => String.prototype.replaceAll);
-  await page.evaluate(() => {
+  // Pressed at once: a late answer would break the screen before.
+  await page.getByRole('button', { name: 'Refresh status' }).evaluate((refresh: HTMLElement) => {
     String.prototype.replaceAll = () => {
       throw new Error('Broken');
     };
+    refresh.click();
   });
-  await page.getByRole('button', { name: 'Refresh status' }).click();
   await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
 
   await usual.evaluate((replaceAll) => {
