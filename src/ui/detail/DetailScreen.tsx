@@ -85,7 +85,7 @@ export function DetailScreen<Data>({
     <Screen onRefresh={reload} footer={isThere ? footer?.(data as NonNullable<Data>) : undefined}>
       {header ?? <BrandHeader title={title} subtitle={line} />}
       {above}
-      {partner && isThere && <StaleNote record={record} />}
+      {isThere && <StaleNote record={record} partner={partner} />}
       {content()}
     </Screen>
   );

@@ -11,24 +11,32 @@ import { useClock } from '../useClock';
 
 const STALE_AFTER_MS = 5 * 60_000;
 
-/** Says when a record may be out of date: it is old, could not be loaded again, or the phone is offline. */
-export function StaleNote({
-  record,
-}: {
+interface Props {
   record: Pick<LoadState<unknown>, 'data' | 'loading' | 'error' | 'reload'>;
-}) {
+  /** For partners: also when it is only old, or the phone is offline. */
+  partner?: boolean;
+}
+
+/** Says that what is on the screen may be out of date: it could not be loaded again. Once on a screen. */
+export function StaleNote({ record, partner = false }: Props) {
   const { t, date } = useTranslation();
   const online = useResilience((state) => state.online);
   const now = useClock(60_000);
   const [loadedAt, setLoadedAt] = useState<number | null>(null);
   const { data, loading, error, reload } = record;
+  // While it is loaded once more, nobody knows better yet.
+  const [hasFailed, setHasFailed] = useState(false);
+  if (!loading && hasFailed !== Boolean(error)) setHasFailed(Boolean(error));
 
   useEffect(() => {
     if (data !== undefined) setLoadedAt(Date.now());
   }, [data]);
 
   const isOld = loadedAt !== null && now - loadedAt > STALE_AFTER_MS;
-  if (online && !error && !isOld) return null;
+  const mayBeStale = partner
+    ? !online || hasFailed || isOld
+    : online && hasFailed && data !== undefined && data !== null;
+  if (!mayBeStale) return null;
   return (
     <View style={styles.note}>
       <Icon name="cloud-off" size={18} color={colors.warningText} />

@@ -8,6 +8,7 @@ import { LoadingState } from '../data/LoadingState';
 import { LoadMore } from '../data/LoadMore';
 import type { LoadState } from '../data/useLoad';
 import type { PagedListState } from '../data/usePagedList';
+import { StaleNote } from '../detail/StaleNote';
 import { Screen } from '../kit/Screen';
 import { Text } from '../Text';
 import { colors } from '../theme';
@@ -109,6 +110,7 @@ export function ListScreen<Row extends object>({
         above={
           <>
             {header ?? <BrandHeader title={title} subtitle={subtitle} back={back} />}
+            {!isEmpty && <StaleNote record={{ ...records, data: rows }} />}
             {above}
             {paged?.fetchingAll && (
               <Text type="meta" aria-live="polite" color={colors.neutral600}>

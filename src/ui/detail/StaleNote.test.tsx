@@ -1,0 +1,30 @@
+import { render, screen } from '@testing-library/react-native';
+import { useResilience } from '@/core/connectivity';
+import { StaleNote } from './StaleNote';
+
+const GIVEN = { data: 'as it was', loading: false, error: undefined, reload: async () => {} };
+const FAILED = { ...GIVEN, error: new Error() };
+const AGAIN = { ...GIVEN, loading: true };
+
+const isShown = () => screen.queryByRole('alert') !== null;
+
+afterEach(() => useResilience.setState({ online: true }));
+
+test('people are told when what they see could not be loaded again, until it was', () => {
+  const { rerender } = render(<StaleNote record={GIVEN} />);
+  const seen = [AGAIN, FAILED, AGAIN, GIVEN].map((record) => {
+    rerender(<StaleNote record={record} />);
+    return isShown();
+  });
+  expect(seen).toEqual([false, true, true, false]);
+});
+
+test.each([
+  ['nothing has been loaded yet', { ...FAILED, data: undefined }, true, false, false],
+  ['the phone is offline: the band tells', FAILED, false, false, false],
+  ['a partner is offline', GIVEN, false, true, true],
+])('%s', (_, record, online, partner, shown) => {
+  useResilience.setState({ online });
+  render(<StaleNote record={record} partner={partner} />);
+  expect(isShown()).toBe(shown);
+});
