@@ -59,7 +59,7 @@ export function HomeCard(props: Props) {
 function Body({ loading, error, onRetry, rows, onSeeAll, empty, emptyAction }: Props) {
   const { t } = useTranslation();
   if (loading) return <InlineLoading />;
-  if (error) return <InlineFailure onRetry={onRetry} />;
+  if (error) return <InlineFailure error={error} onRetry={onRetry} />;
   if (rows.length === 0) {
     return (
       <View>

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
-import { InlineFailure } from '@/ui/data/InlineFailure';
+import { InlineState } from '@/ui/data/InlineState';
 import type { LoadState } from '@/ui/data/useLoad';
 import { Card } from '@/ui/kit/Card';
 import { Rows } from '@/ui/kit/Rows';
-import { Text } from '@/ui/Text';
-import { colors } from '@/ui/theme';
 
 interface Props<Row> {
   title: string;
@@ -16,21 +14,11 @@ interface Props<Row> {
 }
 
 /** What belongs to a policy, as rows. */
-export function RecordsCard<Row>({ title, loading, empty, records, children }: Props<Row>) {
-  const { data, error, reload } = records;
-  const content = () => {
-    if (data?.length) return <Rows>{data.map(children)}</Rows>;
-    if (!data && error) return <InlineFailure onRetry={reload} />;
-    return (
-      <Text type="meta" color={colors.neutral600}>
-        {data ? empty : loading}
-      </Text>
-    );
-  };
-  return (
-    <Card>
-      <SectionHeading title={title} />
-      {content()}
-    </Card>
-  );
-}
+export const RecordsCard = <Row,>({ title, loading, empty, records, children }: Props<Row>) => (
+  <Card>
+    <SectionHeading title={title} />
+    <InlineState record={records} loadingLabel={loading} empty={empty}>
+      {(rows) => <Rows>{rows.map(children)}</Rows>}
+    </InlineState>
+  </Card>
+);

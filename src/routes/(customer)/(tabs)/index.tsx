@@ -115,7 +115,7 @@ function MyPolicies({ policies: { policies, active, loading, error, reload }, un
     }
     if (policies.length === 0 && loading) return <InlineLoading />;
     // Whoever cannot be reached must not read that they are not insured.
-    if (policies.length === 0 && error) return <InlineFailure onRetry={reload} />;
+    if (policies.length === 0 && error) return <InlineFailure error={error} onRetry={reload} />;
     if (underWay) return null;
     return (
       <Banner
