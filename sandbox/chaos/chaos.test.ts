@@ -65,7 +65,6 @@ const parts = () => ({
   ...(require('@/features/purchase/renewal/priceRenewal') as typeof import('@/features/purchase/renewal/priceRenewal')),
   ...(require('@/features/purchase/renewal/payRenewal') as typeof import('@/features/purchase/renewal/payRenewal')),
   ...(require('@/features/purchase/renewal/renewalFlow') as typeof import('@/features/purchase/renewal/renewalFlow')),
-  ...(require('@/features/purchase/payment/checkPayment') as typeof import('@/features/purchase/payment/checkPayment')),
 });
 
 /** Fails with the first that fails, but not before all have ended. */
@@ -217,7 +216,8 @@ class Buyer extends Person {
         }
         const pair = [wanted?.quote_id, paid.quote_id].sort().join(' and ');
         if (denied.has(pair)) this.broken.push(`asked again about ${proposalId}`);
-        if (paid.line_code !== 'LIFE')
+        // What the server refuses to show cannot be told apart.
+        if (error.application && paid.line_code !== 'LIFE')
           this.broken.push(`asked about ${proposalId}, which is clearly not ${id}`);
         phone.denied.add(pair);
         error.deny();
@@ -252,14 +252,14 @@ class Buyer extends Person {
 
   private async look() {
     const id = this.phone.screen?.id;
-    const found = await this.wait(this.phone.app.checkPayment(id));
-    if (found?.standing === 'paid') this.phone.app.RenewalFlow.clear();
-    if (found?.standing === 'none' && id) return this.checkout(id);
-    const { payment, purchase } = found ?? this.store;
+    const found = await this.wait(this.store.followMoney(id));
+    if (/issu|refund/.test(found?.stage ?? '')) this.phone.app.RenewalFlow.clear();
+    if (found?.stage === 'unpaid' && id) return this.checkout(id);
+    const { payment } = found ?? this.store;
     if (found && id && payment?.proposal_id !== id)
       this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
-    const { failed } = this.phone.app.purchaseStep(payment?.status, purchase?.status);
-    this.story.push(`  ${payment?.id} ${payment?.status}, ${purchase?.status}`);
+    const failed = found ? found.stage === 'payment failed' : this.phone.app.isFailedPayment(payment?.status);
+    this.story.push(`  ${payment?.id} ${payment?.status}, ${found?.stage}`);
     if (payment?.status === 'FAILED') this.phone.failed = payment;
     if (failed && this.hasMoneyOnTheWay(payment?.proposal_id))
       this.broken.push(

@@ -9,7 +9,6 @@ import { listOf } from '@/core/domain/json';
 import { environmentConfig } from '@/core/environment';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { TokenVault } from '@/core/vault';
-import { checkPayment } from '@/features/purchase/payment/checkPayment';
 import { payRenewal } from '@/features/purchase/renewal/payRenewal';
 import { priceRenewal } from '@/features/purchase/renewal/priceRenewal';
 import { memoryPhone } from '@/platform/memoryPhone';
@@ -113,7 +112,7 @@ test('a renewal is charged once, also when it is asked for again after a restart
   expect(first?.screen).toBe('/payment');
   store().clear();
   expect(await press()).toMatchObject({ ...first });
-  expect(await checkPayment()).toMatchObject({ standing: 'open' });
+  expect(await store().followMoney()).toMatchObject({ stage: 'paying' });
   await wait(8_000);
   expect(await press()).toMatchObject({ ...first, screen: '/confirmation' });
   expect(await charges()).toBe(before + 1);

@@ -4,7 +4,7 @@ import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
 import { localized } from '@/core/domain/text';
-import { isApproved } from '@/core/purchase/paymentRequest';
+import { isApproved } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { proposalOffer } from '@/features/purchase/application/proposalOffer';

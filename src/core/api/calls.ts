@@ -59,6 +59,13 @@ const isOfEndedSession = (error: unknown) => error instanceof ApiError && error.
 export const isRefused = (error: unknown): boolean =>
   error instanceof ApiError && !isUnclear(error) && !isTurnedAway(error);
 
+/** To ask again brings the same answer, however long somebody waits. */
+export const isRefusedForGood = (error: unknown): boolean =>
+  error instanceof ApiError &&
+  !wasReceived(error) &&
+  !isTurnedAway(error) &&
+  ![0, 408, 502, 503, 504].includes(error.status);
+
 /** Remembered from its start on: whoever leaves a slow screen and comes back may give the same order again. */
 async function remember(method: string, path: string, sent: string | undefined) {
   const tenant = await TokenVault.tenant().catch(() => null);

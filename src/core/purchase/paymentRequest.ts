@@ -1,13 +1,12 @@
 import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
-import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
+import { hasMoney, isApproved, type Money, moneyOfPayment } from './moneyOf';
 import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
-import { paymentOfPurchase } from './paymentOfPurchase';
 import { StartedPayments } from './startedPayments';
 
 /** What somebody wants to pay, and from where. */
@@ -21,52 +20,18 @@ const MAX_CREATES = 3;
 /** The person has waited long enough by then. */
 const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
 
-const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED';
-
-/** The person has approved it: the money is on its way, and nobody can call it back. */
-export const isApproved = (payment?: PaymentRecord | null) => statusCode(payment?.status) === 'PROCESSING';
-
-const hasTakenMoney = (payment: PaymentRecord) => isPaid(payment) || isApproved(payment);
-
-/**
- * The payment that counts for an application, whichever phone made it: the server is asked first. Null when
- * there is none yet. Fails when nobody can say, and then nothing may be charged.
- */
-export async function currentPayment(proposalId: string): Promise<PaymentRecord | null> {
-  const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
-  const named = await paymentOfPurchase(proposalId, purchase);
-  // The purchase may not have heard yet of the payment that this phone has just started.
-  const ids = [named, await StartedPayments.of(proposalId)];
-  let latest: PaymentRecord | null = null;
-  for (const id of new Set(ids)) {
-    const payment = id ? await InsuranceApi.payment(id).catch(orNone) : null;
-    if (!payment || (payment.proposal_id && payment.proposal_id !== proposalId)) continue;
-    // The operator may still think about a payment that the purchase has given up.
-    const isGivenUp = id === named && statusCode(purchase?.status) === 'PAYMENT_FAILED' && !isPaid(payment);
-    if ((isPaid(payment) || isPendingPayment(payment.status)) && !isGivenUp) return payment;
-    latest = isGivenUp && !isFailedPayment(payment.status) ? { ...payment, status: 'FAILED' } : payment;
-  }
-  return latest;
-}
-
-/** Whether a payment serves this order: it has paid or is about to, or waits for the person on the same phone. */
-export function serves(payment: PaymentRecord, { phone, provider }: PaymentOrder): boolean {
-  const samePhone = digits(payment.payer_phone_e164 ?? '') === digits(phone);
-  return (
-    hasTakenMoney(payment) || (isPendingPayment(payment.status) && samePhone && payment.provider === provider)
-  );
-}
-
-/** Whether an application has the person's money, or is about to. */
-export async function isBeingPaid(proposalId: string): Promise<boolean> {
-  const payment = await currentPayment(proposalId);
-  return payment !== null && hasTakenMoney(payment);
+/** The payment that serves this order already: it has paid or is about to, or waits for the person on the same phone. */
+export function serving(money: Money, { phone, provider }: PaymentOrder): PaymentRecord | null {
+  const { payment } = money;
+  const samePhone = digits(payment?.payer_phone_e164 ?? '') === digits(phone);
+  const isWaiting = isPendingPayment(payment?.status) && samePhone && payment?.provider === provider;
+  return hasMoney(money) || isWaiting ? payment : null;
 }
 
 /** The payment if the person has approved it since it was read; nobody could call it back then. */
 export async function approvedSince(payment: PaymentRecord | null): Promise<PaymentRecord | null> {
   const latest = payment && isPendingPayment(payment.status) ? await InsuranceApi.payment(payment.id) : null;
-  return latest && hasTakenMoney(latest) ? latest : null;
+  return latest && (isApproved(latest) || statusCode(latest.status) === 'SUCCEEDED') ? latest : null;
 }
 
 /** By payment, the key it was created with. However often its start is repeated, the person is asked once. */
@@ -135,8 +100,9 @@ export async function startPayment(proposalId: string, payment: PaymentRecord): 
  */
 export async function payAgain(failed: PaymentRecord): Promise<PaymentRecord> {
   const { id, proposal_id: proposalId } = failed;
-  const current = proposalId ? await currentPayment(proposalId) : await InsuranceApi.payment(id);
-  const payment = current && !isFailedPayment(current.status) ? current : await PaymentsApi.retry(id);
+  const money = await moneyOfPayment(failed);
+  const current = (money.stage === 'paying' || hasMoney(money)) && money.payment;
+  const payment = current || (await PaymentsApi.retry(id));
   // It is under way: that the phone could not note it is no failure of the payment.
   if (proposalId) await keepTrack(proposalId, payment.id).catch(() => {});
   return payment;

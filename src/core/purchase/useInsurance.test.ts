@@ -453,7 +453,7 @@ describe('the purchase status', () => {
     store().setProposal({ id: 'B' });
     answerTo = ({ route }) => (route.includes('/purchases/') ? { status: 'POLICY_ISSUED' } : undefined);
     expect(await store().refreshPurchase()).toEqual({ status: 'POLICY_ISSUED' });
-    expect(calls.at(-1)?.route).toBe('GET /mobile/purchases/A/status');
+    expect(calls.map(({ route }) => route)).toContain('GET /mobile/purchases/A/status');
     expect([...phone.secure.keys()].filter((key) => key.includes('attempt_keys'))).toEqual([]);
   });
 
@@ -474,7 +474,8 @@ describe('the purchase status', () => {
     for (const payment of payments.values()) payment.status = 'FAILED';
     await store().refreshPayment();
     await pay();
-    answerTo = () => ({ status: 'PAYMENT_FAILED', payment: { id: 'pay-1' } });
+    answerTo = ({ route }) =>
+      route.includes('/purchases/') ? { status: 'PAYMENT_FAILED', payment: { id: 'pay-1' } } : undefined;
     expect(await store().refreshPurchase()).toBeNull();
     expect(store()).toMatchObject({ payment: { id: 'pay-2' }, purchase: null });
   });

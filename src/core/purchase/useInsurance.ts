@@ -3,7 +3,6 @@ import { InsuranceApi } from '../api/insurance';
 import type { PolicyRecord } from '../api/policies';
 import { QuotesApi } from '../api/quotes';
 import { AppError } from '../apiError';
-import { orNone } from '../domain/errors';
 import { type InsuredPerson, insuredFacts, insuredIn } from '../domain/insuredPerson';
 import { recordOf, textOf } from '../domain/json';
 import type {
@@ -18,20 +17,11 @@ import type {
 import { isFailedPayment, statusCode } from '../domain/statuses';
 import { newestWins } from '../newestWins';
 import { TokenVault } from '../vault';
+import { hasMoney, type Money, moneyOf, moneyOfEach, moneyOfPayment, type PaymentId } from './moneyOf';
 import { PaymentAttemptKeys } from './paymentKeys';
-import { paymentOfPurchase } from './paymentOfPurchase';
-import {
-  approvedSince,
-  createPayment,
-  currentPayment,
-  isBeingPaid,
-  payAgain,
-  serves,
-  startPayment,
-} from './paymentRequest';
+import { approvedSince, createPayment, payAgain, serving, startPayment } from './paymentRequest';
 import { RecentProposals } from './recentProposals';
 import { SameCover } from './sameCover';
-import { StartedPayments } from './startedPayments';
 
 export interface Coordinates {
   latitude?: number | null;
@@ -82,12 +72,16 @@ interface PurchaseActions {
   refreshProposal(proposalId: string): Promise<ProposalRecord>;
   /** Charges the store's proposal. Null when the store was busy and nothing was done. */
   requestPayment(provider: string, phone: string): Promise<PaymentRecord | null>;
-  /** Finds the payment of an application, else the one in progress, again: after a restart, or on another phone. */
+  /**
+   * How the money stands: of the application that is named, else of the payment in hand, else of the one that was
+   * followed before a restart. Null when there is none. The store takes it, unless the person has paid anew or signed
+   * out meanwhile.
+   */
+  followMoney(proposalId?: string): Promise<Money | null>;
   recoverPayment(proposalId?: string): Promise<PaymentRecord | null>;
   refreshPayment(): Promise<PaymentRecord>;
   /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
   retryPayment(failed: PaymentRecord): Promise<PaymentRecord>;
-  /** Asks about the application that is named, else about the one in hand. */
   refreshPurchase(proposalId?: string | null): Promise<PurchaseRecord | null>;
   setPolicy(policy: PolicyRecord | null): void;
   clear(): void;
@@ -178,6 +172,31 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
     }));
 
+  async function follow(followed: PaymentId): Promise<Money> {
+    const mine = purchaseNumber;
+    const held = get().payment;
+    const isNews = () => mine === purchaseNumber && get().payment?.id === held?.id;
+    const money = await moneyOfPayment(followed).catch((error) => {
+      // Until somebody knows, nothing is shown as failed, nor what was paid for something else.
+      const isOfAnother = held?.proposal_id !== followed.proposal_id;
+      if (isNews() && (isOfAnother || isFailedPayment(held?.status))) set({ payment: null, purchase: null });
+      throw error;
+    });
+    const { stage, payment, purchase } = money;
+    const proposalId = payment?.proposal_id;
+    if (isNews()) {
+      set({ payment: stage === 'unpaid' ? null : payment, purchase });
+      if (stage === 'payment failed' && proposalId) {
+        setAttempt(proposalId, (attempt) => attempt + 1);
+        const pending = await TokenVault.pendingPayment().catch(() => null);
+        if (pending === payment.id) await TokenVault.clearPendingPayment().catch(() => {});
+      }
+    }
+    if (stage !== 'paying' && hasMoney(money) && proposalId)
+      await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
+    return money;
+  }
+
   return {
     ...EMPTY,
 
@@ -233,8 +252,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         const { applications } = await SameCover.ofQuote(quote.id);
         /** Taking another offer ends an application, also when its payment is on its way. */
         const paidAlready = async () => {
-          const isPaid = await Promise.all(applications.map(isBeingPaid));
-          const id = applications.find((_, index) => isPaid[index]);
+          const monies = await moneyOfEach(applications);
+          const id = applications[monies.findIndex(hasMoney)];
           return id ? InsuranceApi.proposal(id) : null;
         };
         const earlier = await paidAlready();
@@ -285,56 +304,38 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       if (busy) return null;
       return whileBusy(async () => {
         const order = { proposalId: proposal.id, provider, phone };
-        const current = await currentPayment(proposal.id);
-        let payment: PaymentRecord;
-        if (current && serves(current, order)) {
-          payment = await startPayment(proposal.id, current);
-        } else {
+        const money = await moneyOf(proposal.id);
+        const ordered = async () => {
           const attempt = unanswered.get(proposal.id) ?? get().paymentAttempts[proposal.id] ?? 1;
           unanswered.set(proposal.id, attempt);
-          const created = await createPayment(order, attempt, current);
+          const created = await createPayment(order, attempt, money.payment);
           unanswered.delete(proposal.id);
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
           // The person may have approved the first prompt while the second was being ordered.
-          payment = await startPayment(proposal.id, (await approvedSince(current)) ?? created.payment);
-        }
+          return (await approvedSince(money.payment)) ?? created.payment;
+        };
+        const due = serving(money, order) ?? (await ordered());
+        const payment = statusCode(due.status) === 'SUCCEEDED' ? due : await startPayment(proposal.id, due);
         return { result: payment, changes: { payment, purchase: null } };
       });
     },
 
-    async recoverPayment(proposalId) {
-      const before = { purchaseNumber, payment: get().payment };
-      const paymentId = proposalId ? null : await TokenVault.pendingPayment();
-      const payment = proposalId
-        ? await currentPayment(proposalId)
-        : paymentId && (await InsuranceApi.payment(paymentId));
-      if (!payment) return null;
-      // A payment that another phone has made counts as this phone's own from now on, where there is room to note it.
-      if (proposalId) await StartedPayments.add(proposalId, payment.id).catch(() => {});
-      if (before.purchaseNumber === purchaseNumber && before.payment === get().payment) set({ payment });
-      return payment;
+    async followMoney(proposalId) {
+      if (proposalId) return follow({ id: '', proposal_id: proposalId });
+      const pendingId = get().payment ? null : await TokenVault.pendingPayment();
+      const followed = get().payment ?? (pendingId && (await InsuranceApi.payment(pendingId)));
+      return followed ? follow(followed) : null;
     },
-
+    recoverPayment: async (proposalId) => (await get().followMoney(proposalId))?.payment ?? null,
     async refreshPayment() {
-      const asked = get().payment;
-      if (!asked) throw new AppError('NO_PAYMENT');
-      const payment = await InsuranceApi.payment(asked.id);
-      const { proposal_id: proposalId } = payment;
-      const hasFailed = isFailedPayment(payment.status);
-      // Without this phone's notes nobody knows whether another payment has replaced it: then it shows no failure.
-      const latest = hasFailed && proposalId ? await StartedPayments.of(proposalId) : undefined;
-      // Meanwhile the person may have paid in another way, or signed out.
-      if (get().payment?.id !== asked.id) return payment;
-      set({ payment });
-      if (hasFailed) {
-        const pending = await TokenVault.pendingPayment().catch(() => null);
-        if (pending === asked.id) await TokenVault.clearPendingPayment().catch(() => {});
-        // A payment that another has replaced says nothing about the current attempt.
-        if (proposalId && (latest ?? asked.id) === asked.id) setAttempt(proposalId, (attempt) => attempt + 1);
-      }
+      const payment = get().payment && (await get().recoverPayment());
+      if (!payment) throw new AppError('NO_PAYMENT');
       return payment;
     },
+    refreshPurchase: async (proposalId) =>
+      (await get().followMoney(proposalId ?? get().payment?.proposal_id ?? get().proposal?.id))?.purchase ??
+      null,
 
     async retryPayment(failed) {
       const mine = purchaseNumber;
@@ -343,26 +344,6 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       const payment = await payAgain(failed);
       if (mine === purchaseNumber && !get().payment) set({ payment, purchase: null });
       return payment;
-    },
-
-    async refreshPurchase(named) {
-      const inHand = () => get().payment?.proposal_id ?? get().proposal?.id;
-      const proposalId = named ?? inHand();
-      if (!proposalId) return null;
-      const asked = get().payment?.id;
-      const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
-      if (!purchase) return null;
-      const status = statusCode(purchase.status);
-      const failed = asked && status === 'PAYMENT_FAILED' && (await paymentOfPurchase(proposalId, purchase));
-      if (inHand() === proposalId && get().payment?.id === asked) {
-        // It may not have heard yet of the payment that has replaced a failed one.
-        if (failed && failed !== asked) return null;
-        set({ purchase });
-      }
-      if (['ISSUANCE_PENDING', 'POLICY_ISSUED'].includes(status)) {
-        await PaymentAttemptKeys.forgetProposal(proposalId).catch(() => {});
-      }
-      return purchase;
     },
   };
 });

@@ -23,8 +23,10 @@ export function MaybePaid({ error, onPay }: Props) {
   const { t, language } = useTranslation();
   const { xaf, dateTime } = useFormatters();
   const { application, payment, underWay, deny } = error;
-  const insurer = application.carrier_name || application.offer?.carrier?.party?.display_name;
-  const insured = application.vehicle_label || application.risk_summary;
+  const product = application ? proposalProductName(application, language) : payment.product_name;
+  const insurer =
+    application?.carrier_name || application?.offer?.carrier?.party?.display_name || payment.carrier_name;
+  const insured = application?.vehicle_label || application?.risk_summary;
   const { proposalId, screen: pathname } = underWay;
   return (
     <Card>
@@ -34,9 +36,7 @@ export function MaybePaid({ error, onPay }: Props) {
       <Text>{t('mpBody')}</Text>
       <View style={styles.payment}>
         <StatusChip {...paymentStatusInfo(payment.status, language)} />
-        <Text type="label">
-          {[proposalProductName(application, language), insurer].filter(Boolean).join(' · ')}
-        </Text>
+        <Text type="label">{[product, insurer].filter(Boolean).join(' · ') || t('insurancePolicy')}</Text>
         {insured && <Text type="meta">{insured}</Text>}
         <Text type="meta" color={colors.neutral700}>
           {`${xaf(num(payment.amount_minor))} · ${dateTime(payment.created_at)}`}

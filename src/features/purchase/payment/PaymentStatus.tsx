@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
 import { isFailedPayment, paymentStatusInfo } from '@/core/domain/statuses';
-import { isApproved } from '@/core/purchase/paymentRequest';
+import { isApproved } from '@/core/purchase/moneyOf';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/kit/Icon';
 import { Spinner } from '@/ui/kit/Spinner';

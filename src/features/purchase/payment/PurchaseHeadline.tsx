@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { PurchaseStage } from '@/core/domain/purchaseStage';
 import { networkName } from '@/core/domain/receipts';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import type { CopyKey } from '@/i18n/en';
@@ -10,7 +11,6 @@ import type { IconName } from '@/ui/kit/iconPaths';
 import { SpokenView } from '@/ui/kit/SpokenView';
 import { Text } from '@/ui/Text';
 import { colors, space, type } from '@/ui/theme';
-import type { PurchaseStage } from './purchaseStage';
 
 interface Words {
   title: CopyKey;
@@ -26,7 +26,7 @@ const headlines: Record<PurchaseStage, Words> = {
     icon: 'check',
     color: colors.successText,
   },
-  unknown: { title: 'cfVerifying', subtitle: 'cfInProgressBody', icon: 'clock', color: colors.blue600 },
+  unpaid: { title: 'cfVerifying', subtitle: 'cfInProgressBody', icon: 'clock', color: colors.blue600 },
   issuing: { title: 'cfInProgress', subtitle: 'cfInProgressBody', icon: 'clock', color: colors.blue600 },
   'issuance failed': {
     title: 'cfIssuanceFailedTitle',

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
+import type { PurchaseStage } from '@/core/domain/purchaseStage';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
@@ -9,7 +10,6 @@ import { Icon } from '@/ui/kit/Icon';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import type { PurchaseStage } from './purchaseStage';
 
 const chips: Partial<Record<PurchaseStage, CopyKey>> = {
   paying: 'paymentStatus_PROCESSING',

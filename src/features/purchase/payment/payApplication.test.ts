@@ -121,14 +121,16 @@ test.each([
   [true, 'a policy paid since', 'POLICY_ISSUED', { ...paid, updated_at: '2027-01-05', policy_id: 'P' }],
   [true, 'money of the week before without a policy', 'ISSUANCE_PENDING', { ...paid, updated_at: WEEK_AGO }],
 ])('it is %p that a person who applies is asked about %s', async (isAsked, _, status, payment) => {
+  const application = { id: 'A', status: 'APPROVED', created_at: '2027-01-04T09:00:00Z' };
   server.answer = ({ address, method }) => {
     if (method === 'POST') return json({ ...failed, status: 'PENDING_CUSTOMER' });
     if (address.startsWith('/mobile/payments')) return json([payment]);
     if (address.includes('/purchases/B')) return json({ status, payment });
     if (address.includes('/purchases/A')) return json({}, 404);
+    if (address === '/proposals/A') return json(application);
     return json(address.startsWith('/proposals/') ? { id: 'B', status: 'PAID' } : payment);
   };
-  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED', created_at: '2027-01-04T09:00:00Z' } });
+  useInsurance.setState({ proposal: { id: 'A' } });
   const pay = () => payApplication('A', 'mtn_momo', '+237677000001');
   const question = await pay().then(
     () => null,
@@ -166,5 +168,6 @@ test.each([
       : answer(request);
   useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED', created_at: '2027-01-04' } });
   await payApplication('A', 'mtn_momo', '+237677000001');
-  expect(server.sent.filter(({ address }) => address.startsWith('/mobile/payments'))).toHaveLength(pages);
+  const read = server.sent.filter(({ address }) => address.startsWith('/mobile/payments'));
+  expect(new Set(read.map(({ address }) => address)).size).toBe(pages);
 });

@@ -2,7 +2,7 @@ import { InsuranceApi } from '@/core/api/insurance';
 import { AppError } from '@/core/apiError';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { inTurn } from '@/core/inTurn';
-import { currentPayment } from '@/core/purchase/paymentRequest';
+import { moneyOf } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
 import { rivalOf } from './samePurchase';
@@ -28,7 +28,8 @@ export function payApplication(
     return press === presses && proposal?.id === proposalId ? proposal : null;
   };
   return oneByOne(async () => {
-    const proposal = held();
+    // What is in hand may hold little more than its id, and could not be told from anything else.
+    const proposal = held() && (await useInsurance.getState().refreshProposal(proposalId));
     const rival = proposal && (await rivalOf(proposal));
     if (rival) return rival;
     const payment = held() && (await useInsurance.getState().requestPayment(provider, phone));
@@ -41,7 +42,7 @@ export const retryPayment = (failed: PaymentRecord): Promise<PaymentRecord> =>
   oneByOne(async () => {
     const rival = failed.proposal_id ? await rivalOf(await InsuranceApi.proposal(failed.proposal_id)) : null;
     const payment = rival
-      ? await currentPayment(rival.proposalId)
+      ? (await moneyOf(rival.proposalId)).payment
       : await useInsurance.getState().retryPayment(failed);
     if (!payment) throw new AppError('NO_PAYMENT');
     return payment;

@@ -5,8 +5,10 @@ import { purchaseUnderWay } from './purchaseUnderWay';
 const server = testServer();
 
 test('money is not said to have arrived while the account does not show the payment', async () => {
-  server.answer = ({ address }) =>
-    json(address.startsWith('/mobile/payments') ? [] : { status: 'PAYMENT_PROCESSING' });
+  server.answer = ({ address }) => {
+    if (address.startsWith('/mobile/payments')) return json([]);
+    return json({ status: address.includes('/purchases/') ? 'PAYMENT_PROCESSING' : 'CREATED' });
+  };
   expect(await purchaseUnderWay('A')).toBeNull();
   await StartedPayments.add('A', 'started here');
   expect(await purchaseUnderWay('A')).toMatchObject({ screen: '/payment', paymentStatus: 'CREATED' });

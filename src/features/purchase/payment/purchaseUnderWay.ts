@@ -1,9 +1,6 @@
-import { InsuranceApi } from '@/core/api/insurance';
 import { noteChange } from '@/core/changes';
-import { orNone } from '@/core/domain/errors';
 import { isRefund, statusCode } from '@/core/domain/statuses';
-import { StartedPayments } from '@/core/purchase/startedPayments';
-import { statusOfPayment } from './statusOfPayment';
+import { type Money, moneyOf } from '@/core/purchase/moneyOf';
 
 export interface PurchaseUnderWay {
   readonly proposalId: string;
@@ -14,41 +11,23 @@ export interface PurchaseUnderWay {
   readonly isIssued?: boolean;
 }
 
+/** Where the person can follow the money of an application. Null when nobody pays it, or when it has gone back. */
+export function underWay(proposalId: string, { stage, payment, purchase }: Money): PurchaseUnderWay | null {
+  if (stage === 'paying')
+    return { proposalId, screen: '/payment', paymentStatus: statusCode(payment?.status) };
+  const isOver = stage === 'unpaid' || stage === 'payment failed' || isRefund(payment?.status);
+  const isIssued = statusCode(purchase?.status) === 'POLICY_ISSUED';
+  return isOver ? null : { proposalId, screen: '/confirmation', isIssued };
+}
+
 /**
  * How far an application is between the payment and the policy. Null when nobody pays it, or when its policy is
  * there. Fails when that is unknown.
  */
 export async function purchaseUnderWay(proposalId: string): Promise<PurchaseUnderWay | null> {
-  const found = await followMoney(proposalId);
+  const found = underWay(proposalId, await moneyOf(proposalId));
   if (!found || found.isIssued) return null;
   // Its policy can come at any time, without the person's doing.
   noteChange('policies');
   return found;
-}
-
-/** Where the money of an application is, also when its policy is there. Null when there is none, or no longer. */
-export async function followMoney(proposalId: string): Promise<PurchaseUnderWay | null> {
-  // There is none before somebody has tried to pay.
-  const purchase = await InsuranceApi.purchaseStatus(proposalId).catch(orNone);
-  const status = statusCode(purchase?.status);
-  switch (status) {
-    case 'PAYMENT_PROCESSING': {
-      // One that the account does not show counts as only created, too.
-      const paymentStatus = (await statusOfPayment(proposalId, purchase)) || 'CREATED';
-      // It prompts nobody unless this phone has started it.
-      if (paymentStatus === 'CREATED' && !(await StartedPayments.of(proposalId))) return null;
-      return { proposalId, screen: '/payment', paymentStatus };
-    }
-    case 'ISSUANCE_PENDING':
-      return { proposalId, screen: '/confirmation' };
-    case 'POLICY_ISSUED':
-    case 'PAYMENT_OK_ISSUANCE_FAILED': {
-      const isRefunded = isRefund(await statusOfPayment(proposalId, purchase));
-      return isRefunded
-        ? null
-        : { proposalId, screen: '/confirmation', isIssued: status === 'POLICY_ISSUED' };
-    }
-    default:
-      return null;
-  }
 }

@@ -24,7 +24,7 @@ test('leads on from a payment that is known to be paid as soon as the network is
   await act(() => jest.advanceTimersByTimeAsync(1_000));
   expect(app.getPathname()).toBe('/');
 
-  server.answer = () => json(paid);
+  server.answer = ({ address }) => json(address.startsWith('/mobile/payments') ? [paid] : paid);
   await act(() => jest.advanceTimersByTimeAsync(6_000));
   expect(app.getPathname()).toBe('/confirmation');
 });

@@ -1,11 +1,10 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isNotFound, isProviderNotConfigured } from '@/core/domain/errors';
-import { purchaseStep } from '@/core/domain/statuses';
+import { hasArrived } from '@/core/domain/purchaseStage';
+import { type Money, moneyBy } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { appState } from '@/platform/appState';
-import { type CheckedPayment, checkPayment } from './checkPayment';
-import { isIssuanceFailed } from './purchaseStage';
 
 const INTERVAL_MS = 5_000;
 const LONG_WAIT_MS = 180_000;
@@ -26,12 +25,12 @@ interface Options {
 export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   const isFocused = useIsFocused();
   const held = useInsurance((state) => state.payment);
-  const purchaseStatus = useInsurance((state) => state.purchase?.status);
-  const [found, setFound] = useState<CheckedPayment | null>(null);
+  const [found, setFound] = useState<Money | null>(null);
   // The store may hold what was paid before, or take up another application while this one is followed.
   const isOfAnother = !held || Boolean(proposalId && held.proposal_id && held.proposal_id !== proposalId);
-  const payment = isOfAnother ? (found?.payment ?? null) : held;
-  const progress = purchaseStep(payment?.status, isOfAnother ? found?.purchase?.status : purchaseStatus);
+  const money = found ?? (isOfAnother ? null : moneyBy(held));
+  const done = money !== null && hasArrived(money.stage);
+  const failed = money?.stage === 'payment failed';
   const [openedAt] = useState(Date.now);
   const [{ checking, error, checkedAt }, setLast] = useState<{
     checking: boolean;
@@ -45,21 +44,21 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
     if (inFlight.current) return;
     inFlight.current = true;
     setLast((last) => ({ ...last, checking: true }));
-    let failure: unknown;
-    let latest: CheckedPayment | null = null;
+    let error: unknown;
+    let latest: Money | null = null;
     try {
-      latest = await checkPayment(proposalId);
-      const { standing } = latest;
+      latest = await useInsurance.getState().followMoney(proposalId);
       // On another screen by now, the person comes back here first.
-      if (standing === 'paid' && inFront.current) onPaid();
-      if (standing === 'none' && inFront.current) onNone();
-    } catch (problem) {
-      if (!isIssuanceFailed(null, problem)) failure = problem;
-      else if (inFront.current) onPaid();
+      if (latest && inFront.current) {
+        if (hasArrived(latest.stage)) onPaid();
+        if (latest.stage === 'unpaid') onNone();
+      }
+    } catch (failure) {
+      error = failure;
     } finally {
       inFlight.current = false;
       setFound(latest);
-      setLast({ checking: false, error: failure, checkedAt: Date.now() });
+      setLast({ checking: false, error, checkedAt: Date.now() });
     }
   };
 
@@ -78,10 +77,9 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
     };
   }, [isFocused]);
 
-  const isSettled = progress.done || progress.failed;
   const isHopeless = isProviderNotConfigured(error) || isNotFound(error);
   // Once it is paid, a check leads on; until one gets through, the person would be left here.
-  const isWaiting = isFocused && !progress.failed && !isHopeless;
+  const isWaiting = isFocused && !failed && !isHopeless;
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setInterval(() => checkByItself(), INTERVAL_MS);
@@ -89,11 +87,12 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   }, [isWaiting]);
 
   return {
-    ...progress,
-    payment,
+    payment: money?.payment ?? null,
+    done,
+    failed,
     checking,
     error,
     check: () => void check(),
-    isLongWait: !isSettled && checkedAt - openedAt > LONG_WAIT_MS,
+    isLongWait: !done && !failed && checkedAt - openedAt > LONG_WAIT_MS,
   };
 }

@@ -1,21 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { InsuranceApi } from '@/core/api/insurance';
-import { SpokenError } from '@/core/apiError';
+import { existing, SpokenError } from '@/core/apiError';
 import { noteChange } from '@/core/changes';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
-import { statusCode } from '@/core/domain/statuses';
 import { newestWins } from '@/core/newestWins';
+import { type Money, moneyBy, moneyOf } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { TokenVault } from '@/core/vault';
-import { isIssuanceFailed, purchaseStage } from './purchaseStage';
-import { statusOfPayment } from './statusOfPayment';
 
 const INTERVAL_MS = 6_000;
 
 /** Follows a paid purchase until the insurer has issued the policy, or has failed to. */
 export function usePurchaseStatus(proposalId: string | undefined, noReference: string) {
-  const [purchase, setPurchase] = useState<PurchaseRecord>();
-  const [paymentStatus, setPaymentStatus] = useState('');
+  const [found, setFound] = useState<Money>();
   const [error, setError] = useState<unknown>();
   const [refreshing, setRefreshing] = useState(false);
   const answers = useRef(newestWins());
@@ -25,16 +21,13 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     const isNews = answers.current.ask();
     setRefreshing(true);
     try {
-      const answer = await InsuranceApi.purchaseStatus(id);
-      // Without a policy, the money may be on its way back.
-      const status = isIssuanceFailed(answer) ? await statusOfPayment(id, answer).catch(() => '') : '';
+      const money = await moneyOf(id);
       if (!isNews()) return;
-      setPurchase(answer);
-      setPaymentStatus(status);
+      setFound(existing(money.stage === 'unpaid' ? null : money));
       setError(undefined);
-      if (statusCode(answer.status) === 'POLICY_ISSUED' && answer.policy) {
+      if (money.stage === 'issued') {
         noteChange('policies');
-        await forgetPayment(answer);
+        await forgetPayment(money.purchase);
       }
     } catch (failure) {
       if (isNews()) setError(failure);
@@ -50,10 +43,8 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     return answers.current.overtake;
   }, [proposalId]);
 
-  const heldStatus = useInsurance(({ payment }) =>
-    payment?.proposal_id === proposalId ? payment?.status : null,
-  );
-  const stage = purchaseStage(purchase, error, paymentStatus || heldStatus);
+  const held = useInsurance(({ payment }) => (payment?.proposal_id === proposalId ? payment : null));
+  const stage = found?.stage ?? (held ? moneyBy(held).stage : 'unpaid');
   const isOver = ['issued', 'issuance failed', 'refunded'].includes(stage);
   useEffect(() => {
     if (isOver) return;
@@ -61,11 +52,19 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     return () => clearInterval(timer);
   }, [proposalId, isOver]);
 
-  return { purchase, stage, error, refreshing, refresh: () => void ask(proposalId) };
+  return {
+    purchase: found?.purchase ?? undefined,
+    payment: found?.payment ?? held,
+    stage,
+    error,
+    refreshing,
+    refresh: () => void ask(proposalId),
+  };
 }
 
 /** The payment to pick up after a restart, unless another application's is still under way. */
-async function forgetPayment({ payment }: PurchaseRecord): Promise<void> {
+async function forgetPayment(purchase: PurchaseRecord | null): Promise<void> {
   const pending = await TokenVault.pendingPayment().catch(() => null);
-  if (!payment?.id || payment.id === pending) await TokenVault.clearPendingPayment().catch(() => {});
+  const paidBy = purchase?.payment?.id;
+  if (!paidBy || paidBy === pending) await TokenVault.clearPendingPayment().catch(() => {});
 }

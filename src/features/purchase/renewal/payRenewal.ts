@@ -1,10 +1,11 @@
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
+import { moneyOf } from '@/core/purchase/moneyOf';
 import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { payApplication } from '@/features/purchase/payment/payApplication';
-import { followMoney, type PurchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
+import { type PurchaseUnderWay, underWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { paidFor } from '@/features/purchase/payment/samePurchase';
 
 interface RenewalOrder {
@@ -30,15 +31,16 @@ export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | nul
   const { result, offer, provider, phone } = order;
   if (store().busy) return null;
   const cover = await SameCover.ofQuote(result.quote.id);
-  const underWay = await paidFor(cover, applicationFor(offer)?.id);
-  if (underWay) return underWay;
+  const rival = await paidFor(cover, applicationFor(offer)?.id);
+  if (rival) return rival;
 
   if (store().quote?.id !== result.quote.id) store().setQuoteResult(result.quote, result.offers);
-  const proposal = applicationFor(offer) ?? (await store().selectOffer(offer));
-  if (!proposal) return null;
-  const { id } = proposal;
+  const id = (applicationFor(offer) ?? (await store().selectOffer(offer)))?.id;
+  if (!id) return null;
+  // The answer to its making may hold little more than its id.
+  const proposal = await store().refreshProposal(id);
   // Another offer's application has been approved meanwhile.
-  const earlier = proposalOfferId(proposal) !== offer.id && (await followMoney(id));
+  const earlier = proposalOfferId(proposal) !== offer.id && underWay(id, await moneyOf(id));
   if (earlier) return earlier;
   const { stage } = proposalStatusInfo(proposal.status);
   if (stage === 'paid') return { proposalId: id, screen: '/confirmation' };

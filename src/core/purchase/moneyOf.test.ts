@@ -1,11 +1,14 @@
-import { purchaseStep } from '@/core/domain/statuses';
-import { useInsurance } from '@/core/purchase/useInsurance';
-import { json, testServer } from '@/core/testServer';
-import { checkPayment } from './checkPayment';
+import { json, testServer } from '../testServer';
+import { moneyBy } from './moneyOf';
+import { useInsurance } from './useInsurance';
 
 const server = testServer();
 const store = () => useInsurance.getState();
-const shown = () => purchaseStep(store().payment?.status, store().purchase?.status);
+const check = (proposalId?: string) => store().followMoney(proposalId);
+const shown = () => {
+  const { payment } = store();
+  return payment && moneyBy(payment).stage;
+};
 
 test('a payment that has failed is no longer shown once another one may be going through', async () => {
   const payments = [{ id: 'first', proposal_id: 'A', status: 'FAILED' }];
@@ -18,14 +21,14 @@ test('a payment that has failed is no longer shown once another one may be going
   };
   store().setProposal({ id: 'A' });
   await store().requestPayment('mtn_momo', '+237677000001');
-  await checkPayment();
-  expect(shown().failed).toBe(true);
+  await check();
+  expect(shown()).toBe('payment failed');
 
   payments.push({ id: 'second', proposal_id: 'A', status: 'CREATED' });
   await expect(store().requestPayment('mtn_momo', '+237677000001')).rejects.toThrow();
   trouble = true;
-  await checkPayment().catch(() => {});
-  expect(shown().failed).toBe(false);
+  await check().catch(() => {});
+  expect(shown()).toBeNull();
 });
 
 test.each([
@@ -39,41 +42,42 @@ test.each([
       ? json({ status: 'PAYMENT_PROCESSING', payment: { id: 'followed' } })
       : json([held, followed].find(({ id }) => address.endsWith(id)));
   useInsurance.setState({ payment: held, purchase: null });
-  expect(await checkPayment('A')).toMatchObject({ standing: 'open', payment: followed });
+  expect(await check('A'))?.toMatchObject({ stage: 'paying', payment: followed });
   expect(store().payment).toEqual(followed);
 });
 
 test('a payment has failed also when another one was created and never asked for', async () => {
   const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
   const unasked = { id: 'unasked', proposal_id: 'A', status: 'CREATED' };
-  server.answer = ({ address }) =>
-    address.includes('/purchases/')
-      ? json({ status: 'PAYMENT_PROCESSING', payment: unasked })
-      : json([failed, unasked].find(({ id }) => address.endsWith(id)));
+  server.answer = ({ address }) => {
+    if (address.startsWith('/mobile/payments')) return json([unasked, failed]);
+    if (address.includes('/purchases/')) return json({ status: 'PAYMENT_PROCESSING', payment: unasked });
+    return json([failed, unasked].find(({ id }) => address.endsWith(id)));
+  };
   useInsurance.setState({ payment: failed, purchase: null });
-  expect((await checkPayment('A')).payment).toEqual(failed);
+  expect((await check('A'))?.payment).toEqual(failed);
 
   // Until the other one can be read, nobody knows.
   useInsurance.setState({ payment: failed, purchase: null });
   const answer = server.answer;
   server.answer = (request) => (request.address.endsWith('unasked') ? json({}, 403) : answer(request));
-  await expect(checkPayment('A')).rejects.toThrow();
-  expect(shown().failed).toBe(false);
+  await expect(check('A')).rejects.toThrow();
+  expect(shown()).toBeNull();
 });
 
 test('a payment has not failed for sure while the purchase cannot be read: another phone may be paying it', async () => {
   const cancelled = { id: 'cancelled', proposal_id: 'A', status: 'CANCELLED' };
   server.answer = ({ address }) => (address.includes('/purchases/') ? json({}, 403) : json(cancelled));
   useInsurance.setState({ payment: { ...cancelled, status: 'PENDING_CUSTOMER' }, purchase: null });
-  await expect(checkPayment('A')).rejects.toThrow();
-  expect(shown().failed).toBe(false);
+  await expect(check('A')).rejects.toThrow();
+  expect(shown()).not.toBe('payment failed');
 });
 
 test('says so when nobody has begun to pay an application', async () => {
   server.answer = () => json({}, 404);
   useInsurance.setState({ payment: { id: 'held', proposal_id: 'A', status: 'SUCCEEDED' }, purchase: null });
-  expect((await checkPayment('C')).standing).toBe('none');
-  expect(shown().done).toBe(false);
+  expect((await check('C'))?.stage).toBe('unpaid');
+  expect(shown()).toBeNull();
 });
 
 test('does not wait for a payment that goes back because no policy came of it', async () => {
@@ -84,5 +88,5 @@ test('does not wait for a payment that goes back because no policy came of it', 
         : { id: 'back', proposal_id: 'A', status: 'REFUND_PENDING' },
     );
   useInsurance.setState({ payment: null, purchase: null });
-  expect((await checkPayment('A')).standing).toBe('paid');
+  expect((await check('A'))?.stage).toBe('refunded');
 });
