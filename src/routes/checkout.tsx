@@ -89,7 +89,7 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
   const totalMinor = num(proposal.terms_snapshot?.total_minor);
   const form = usePayForm(totalMinor);
   const leadOn = useLeadOn();
-  const { isHeld, error: paymentError, run } = usePaying();
+  const { isHeld, error: paymentError, isAsked, run } = usePaying();
 
   const status = proposalStatusInfo(proposal.status, language);
   const isPayable = status.stage === 'payable';
@@ -113,14 +113,16 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
     });
   };
 
-  const footer = isPayable && (
+  const footer = isPayable && (mayChangeOffer || !isAsked) && (
     <CtaBar>
-      <SubmitButton
-        icon="arrow-right"
-        label={t('rrPay', { amount: xaf(totalMinor) })}
-        loading={isHeld}
-        onPress={pay}
-      />
+      {!isAsked && (
+        <SubmitButton
+          icon="arrow-right"
+          label={t('rrPay', { amount: xaf(totalMinor) })}
+          loading={isHeld}
+          onPress={pay}
+        />
+      )}
       {mayChangeOffer && (
         <Button
           variant="tertiary"

@@ -14,16 +14,20 @@ import { Button } from '@/ui/kit/Button';
 import { Screen } from '@/ui/kit/Screen';
 
 export default function Confirmation() {
-  const params = useLocalSearchParams<{ proposalId?: string }>();
+  const params = useLocalSearchParams<{
+    proposalId?: string;
+    /** Opened from the question whether it is for the same, to come back to it. */
+    asked?: string;
+  }>();
   const heldId = useInsurance(({ proposal, payment }) => proposal?.id ?? payment?.proposal_id);
   const proposalId = params.proposalId || heldId || undefined;
-  return <Purchase key={proposalId} proposalId={proposalId} />;
+  return <Purchase key={proposalId} proposalId={proposalId} isAsked={params.asked === '1'} />;
 }
 
-function Purchase({ proposalId }: { proposalId: string | undefined }) {
+function Purchase({ proposalId, isAsked }: { proposalId: string | undefined; isAsked: boolean }) {
   const { t } = useTranslation();
   const { purchase, stage, error, refreshing, refresh } = usePurchaseStatus(proposalId, t('cfMissingRef'));
-  useNoWayBack(proposalId);
+  useNoWayBack(isAsked ? undefined : proposalId);
   const policy = stage === 'issued' ? purchase?.policy : null;
   const hasNoPolicy = stage === 'issuance failed' || stage === 'refunded';
 
@@ -61,7 +65,7 @@ function Purchase({ proposalId }: { proposalId: string | undefined }) {
         </CtaBar>
       }
     >
-      <BrandHeader back={false} right={null} />
+      <BrandHeader back={isAsked} right={null} />
       <PurchaseHeadline stage={stage} startsAt={policy?.coverage_starts_at ?? purchase?.coverage_starts_at} />
       <Stepper
         steps={[t('cfStepPaid'), t('cfStepIssuing'), t('cfStepIssued')]}

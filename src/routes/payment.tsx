@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import { InsuranceApi } from '@/core/api/insurance';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { networkName } from '@/core/domain/receipts';
@@ -24,6 +25,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeroCard } from '@/ui/brand/HeroCard';
 import { StepIndicator } from '@/ui/brand/StepIndicator';
 import { useFormatters } from '@/ui/data/useFormatters';
+import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -32,7 +34,12 @@ import { Text } from '@/ui/Text';
 import { colors, radius, space } from '@/ui/theme';
 
 export default function Payment() {
-  const params = useLocalSearchParams<{ proposalId?: string }>();
+  const params = useLocalSearchParams<{
+    proposalId?: string;
+    /** Opened from the question whether it is for the same, to come back to it. */
+    asked?: string;
+  }>();
+  const isAsked = params.asked === '1';
   const { t } = useTranslation();
 
   const applicationId = () => params.proposalId || useInsurance.getState().payment?.proposal_id || '';
@@ -41,8 +48,8 @@ export default function Payment() {
     proposalId: params.proposalId,
     onPaid: () => {
       // A renewal that is paid must not be offered for payment again.
-      RenewalFlow.clear();
-      router.replace({ pathname: '/confirmation', params: { proposalId: applicationId() } });
+      if (!isAsked) RenewalFlow.clear();
+      router.replace({ pathname: '/confirmation', params: { ...params, proposalId: applicationId() } });
     },
     onNone: toCheckout,
   });
@@ -64,7 +71,7 @@ export default function Payment() {
           ) : (
             <>
               <Button icon="arrow-right" label={t('ppCompleted')} loading={checking} onPress={check} />
-              {!isApproved(payment) && (
+              {!done && !isApproved(payment) && (
                 <Button variant="tertiary" label={t('ppTryAnother')} onPress={toCheckout} />
               )}
             </>
@@ -79,16 +86,18 @@ export default function Payment() {
         right={null}
       />
       <StepIndicator steps={steps} current={done ? 2 : 1} failed={failed} />
-      <PaymentStatus payment={payment} failed={failed} />
+      <PaymentStatus payment={payment} done={done} failed={failed} />
       <PaymentError error={error} fallback={t('payStatusFailed')} />
       {isLongWait && (
         <Card>
           <Text>{t('payWaitingLong')}</Text>
         </Card>
       )}
-      <Purchase proposalId={applicationId()} payment={payment} />
+      <Purchase proposalId={applicationId()} payment={payment} isAsked={isAsked} />
       {payment && <Payer payment={payment} />}
-      {!failed && <Banner icon="shield-check" tint="gold" body={t('ppActivationNote', { provider })} />}
+      {!failed && !done && (
+        <Banner icon="shield-check" tint="gold" body={t('ppActivationNote', { provider })} />
+      )}
       <Banner
         icon="headset"
         title={t('ppNeedHelp')}
@@ -100,10 +109,22 @@ export default function Payment() {
   );
 }
 
-function Purchase({ proposalId, payment }: { proposalId: string; payment: PaymentRecord | null }) {
+interface PurchaseProps {
+  proposalId: string;
+  payment: PaymentRecord | null;
+  isAsked: boolean;
+}
+
+function Purchase({ proposalId, payment, isAsked }: PurchaseProps) {
   const { t, language } = useTranslation();
   const { xaf, date } = useFormatters();
-  const held = useInsurance((state) => state.proposal);
+  const inHand = useInsurance((state) => state.proposal);
+  // Two can be compared only by what they insure.
+  const { data: asked } = useLoad(
+    () => (isAsked ? InsuranceApi.proposal(proposalId) : Promise.resolve(null)),
+    [isAsked, proposalId],
+  );
+  const held = asked ?? inHand;
   const selected = useInsurance((state) => state.selectedOffer);
   const quote = useInsurance((state) => state.quote);
   const offers = useInsurance((state) => state.offers);

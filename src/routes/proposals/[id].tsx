@@ -23,10 +23,14 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { ActionError } from '@/ui/data/ActionError';
 import { ErrorCard } from '@/ui/data/ErrorCard';
+import { InlineLoading } from '@/ui/data/InlineLoading';
 import { LoadingState } from '@/ui/data/LoadingState';
 import { useAction } from '@/ui/data/useAction';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
+import { CardLink } from '@/ui/kit/CardLink';
+import { Notice } from '@/ui/kit/Notice';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
 import { Text } from '@/ui/Text';
@@ -40,11 +44,13 @@ export default function ProposalDetail() {
 function Application({ id }: { id: string }) {
   const { t } = useTranslation();
   const application = useProposal(id);
-  const { proposal, underWay, loading, error, reload } = application;
+  const { proposal, record, underWay, isMoneyKnown, loading, error, reload } = application;
 
   const footer = proposal && (
     <CtaBar>
-      {!underWay && <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />}
+      {!underWay && isMoneyKnown && (
+        <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />
+      )}
       <Button variant="tertiary" label={t('prAll')} onPress={() => router.push('/proposals')} />
     </CtaBar>
   );
@@ -53,6 +59,7 @@ function Application({ id }: { id: string }) {
     <Screen footer={footer}>
       <BrandHeader title={t('prTitle')} subtitle={proposal?.proposal_number ?? undefined} />
       <QuoteSteps current={3} />
+      <StaleNote record={record} />
       {!proposal && loading && <LoadingState label={t('prLoading')} />}
       {!proposal && !loading && <ErrorCard error={error} fallback={t('prLoadFailed')} onRetry={reload} />}
       {proposal && <Progress {...application} proposal={proposal} />}
@@ -64,7 +71,8 @@ type ProgressProps = ReturnType<typeof useProposal> & {
   proposal: ProposalRecord;
 };
 
-function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
+function Progress(props: ProgressProps) {
+  const { proposal, checklist, underWay, isMoneyKnown, money, reload, showChange } = props;
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -86,7 +94,7 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
     withdrawal.run(
       async () => {
         await ProposalLifecycleApi.withdraw(proposal.id);
-        await reload();
+        showChange();
       },
       {
         ask: {
@@ -115,11 +123,23 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
       <Card>
         <SectionHeading
           title={t('prStatus')}
-          right={!underWay && <StatusChip label={status.label} tone={status.tone} />}
+          right={isMoneyKnown && !underWay && <StatusChip label={status.label} tone={status.tone} />}
         />
-        {underWay ? <UnderWayBanner {...underWay} /> : <Text>{status.message}</Text>}
+        {underWay ? (
+          <UnderWayBanner {...underWay} />
+        ) : isMoneyKnown ? (
+          <Text>{status.message}</Text>
+        ) : (
+          money.loading && <InlineLoading />
+        )}
+        {Boolean(money.error) && (
+          <>
+            <Notice tone="error" text={t('payStatusFailed')} />
+            <CardLink onPress={money.reload}>{t('retry')}</CardLink>
+          </>
+        )}
         {status.stage === 'review' && <Banner icon="clock" body={t('prAutoCheck')} />}
-        {status.stage === 'closed' && !underWay && (
+        {status.stage === 'closed' && isMoneyKnown && !underWay && (
           <Button label={t('prNewQuote')} onPress={() => router.replace('/quote/product')} />
         )}
       </Card>
@@ -155,7 +175,7 @@ function Progress({ proposal, checklist, underWay, reload }: ProgressProps) {
       <ProposalSummary proposal={proposal} offer={selectedOffer} />
       {!documentsMissing && documents}
 
-      {mayWithdraw && !underWay && (
+      {mayWithdraw && isMoneyKnown && !underWay && (
         <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />
       )}
       <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} />

@@ -27,9 +27,10 @@ export function useProposal(id: string) {
   // Until the money has arrived, the application itself still asks for it, or has ended because another offer was taken.
   const { stage } = proposalStatusInfo(data?.status);
   const mayHaveMoney = stage === 'payable' || stage === 'closed';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nor is how its money stood before.
   const payment = useLoad(
-    () => (mayHaveMoney ? purchaseUnderWay(id).catch(() => null) : Promise.resolve(null)),
-    [id, mayHaveMoney],
+    () => (mayHaveMoney ? purchaseUnderWay(id) : Promise.resolve(null)),
+    [id, mayHaveMoney, change],
   );
   const isUnanswered = payment.data?.paymentStatus === 'PENDING_CUSTOMER';
   const isHidden = payment.data?.paymentStatus === 'CREATED' || (isUnanswered && stage === 'closed');
@@ -43,11 +44,11 @@ export function useProposal(id: string) {
       .then(setData, () => {});
   };
 
+  const showChange = () => setChange(latestChange('proposals'));
   // Questions, documents and payments lead back here.
   useReturn(() => {
-    const latest = latestChange('proposals');
-    if (latest === change) check();
-    else setChange(latest);
+    if (latestChange('proposals') === change) check();
+    else showChange();
   });
 
   // The insurer or the support team decides without the person's doing.
@@ -58,6 +59,12 @@ export function useProposal(id: string) {
     checklist: checklist.data,
     /** Its payment, once the person has been asked to approve it. */
     underWay: isHidden ? null : payment.data,
+    /** Until it is known whether it is being paid, nobody may pay, withdraw or replace it. */
+    isMoneyKnown: !mayHaveMoney || (payment.data !== undefined && !payment.error),
+    money: payment,
+    record: proposal,
+    /** After the person has ended it here. */
+    showChange,
     loading: proposal.loading || checklist.loading,
     error: proposal.error,
     reload: async () => {

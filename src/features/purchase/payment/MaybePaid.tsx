@@ -42,7 +42,10 @@ export function MaybePaid({ error, onPay }: Props) {
           {`${xaf(num(payment.amount_minor))} · ${dateTime(payment.created_at)}`}
         </Text>
       </View>
-      <Button label={t('mpSee')} onPress={() => router.push({ pathname, params: { proposalId } })} />
+      <Button
+        label={t('mpSee')}
+        onPress={() => router.push({ pathname, params: { proposalId, asked: '1' } })}
+      />
       <Button
         variant="tertiary"
         label={t('mpOther')}

@@ -14,15 +14,18 @@ import { colors, radius, space } from '@/ui/theme';
 interface Props {
   /** Null until it is known. */
   payment: PaymentRecord | null;
+  /** The money has arrived, whatever the payment itself says. */
+  done: boolean;
   failed: boolean;
 }
 
 /** How far a payment has come, and what the person has to do for it. */
-export function PaymentStatus({ payment, failed }: Props) {
+export function PaymentStatus({ payment, done, failed }: Props) {
   const { t, language } = useTranslation();
-  // The purchase may have given up a payment that the operator still thinks about.
-  const isGivenUp = failed && !isFailedPayment(payment?.status);
-  const status = paymentStatusInfo(isGivenUp ? 'FAILED' : payment?.status, language);
+  // The payment itself need not have heard yet.
+  const known = done ? 'SUCCEEDED' : failed && !isFailedPayment(payment?.status) ? 'FAILED' : payment?.status;
+  const status = paymentStatusInfo(known, language);
+  const title = payment ? (done ? 'cfInProgress' : 'ppAwaiting') : 'payRecoveringBody';
   const provider = networkName(payment?.provider);
   return (
     <SpokenView aria-live="polite" style={[styles.status, failed && styles.failed]}>
@@ -35,16 +38,11 @@ export function PaymentStatus({ payment, failed }: Props) {
         {failed ? <Icon name="circle-alert" size={28} color={colors.danger} /> : <Spinner size="large" />}
         <View style={styles.words}>
           <Text type="cardTitle" role="heading" aria-level={2}>
-            {failed ? t('payNotCompleted') : payment ? t('ppAwaiting') : t('payRecoveringBody')}
+            {t(failed ? 'payNotCompleted' : title)}
           </Text>
-          {failed && (
-            <Text>
-              {t('payFailedBody', {
-                status: isGivenUp ? t('payFailedDefault') : status.label.toLowerCase(),
-              })}
-            </Text>
-          )}
-          {!failed && payment && (
+          {failed && <Text>{t('payFailedBody', { status: status.label.toLowerCase() })}</Text>}
+          {done && <Text>{t('cfInProgressBody')}</Text>}
+          {!failed && !done && payment && (
             <>
               <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
               <Text type="meta" color={colors.neutral600} style={styles.soon}>

@@ -1,4 +1,5 @@
 import { noteChange } from '@/core/changes';
+import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { isRefund, statusCode } from '@/core/domain/statuses';
 import { type Money, moneyOf } from '@/core/purchase/moneyOf';
 
@@ -24,8 +25,12 @@ export function underWay(proposalId: string, { stage, payment, purchase }: Money
  * How far an application is between the payment and the policy. Null when nobody pays it, or when its policy is
  * there. Fails when that is unknown.
  */
-export async function purchaseUnderWay(proposalId: string): Promise<PurchaseUnderWay | null> {
-  const found = underWay(proposalId, await moneyOf(proposalId));
+export async function purchaseUnderWay(
+  proposalId: string,
+  /** Whoever has read the account's payments just now need not ask for them again. */
+  account?: readonly PaymentRecord[],
+): Promise<PurchaseUnderWay | null> {
+  const found = underWay(proposalId, await moneyOf(proposalId, account && Promise.resolve(account)));
   if (!found || found.isIssued) return null;
   // Its policy can come at any time, without the person's doing.
   noteChange('policies');

@@ -47,7 +47,7 @@ function Review({ id }: { id: string }) {
 
   const form = usePayForm(num(offer?.total_minor));
   const [needsMore, setNeedsMore] = useState(false);
-  const { isHeld, error, run } = usePaying();
+  const { isHeld, error, isAsked, run } = usePaying();
   const leadOn = useLeadOn();
 
   const pay = () => {
@@ -82,12 +82,14 @@ function Review({ id }: { id: string }) {
       footer={
         offer && (
           <>
-            <SubmitButton
-              icon="arrow-right"
-              label={t('rrPay', { amount: xaf(num(offer.total_minor)) })}
-              loading={isHeld}
-              onPress={pay}
-            />
+            {!isAsked && (
+              <SubmitButton
+                icon="arrow-right"
+                label={t('rrPay', { amount: xaf(num(offer.total_minor)) })}
+                loading={isHeld}
+                onPress={pay}
+              />
+            )}
             <Button
               variant="tertiary"
               label={t('rrChangeOffer')}
