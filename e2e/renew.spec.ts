@@ -110,8 +110,12 @@ for (const [language, words] of LANGUAGES) {
       await payButton(page, words).click();
       await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
       expect(await charges(app)).toEqual([]);
+      await expect(page.getByRole('button', { name: /FCFA/ })).toHaveCount(0);
       await button(app, 'mpSee').click();
       await expect(heading(app, 'cfInProgress')).toBeVisible();
+      await expect(page.getByRole('main').getByText(/Sahel.Assurances$/)).toBeVisible();
+      await button(app, 'back').click();
+      await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
     });
 
     test('another home that waits for its policy does not keep this one from being renewed', async ({

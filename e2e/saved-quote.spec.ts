@@ -80,6 +80,14 @@ for (const [language, words] of LANGUAGES) {
     await button('qtGetLiveOffers').click();
     await payFirstOffer('+237677100201');
     await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
+    await expect(page.getByRole('button', { name: /FCFA/ })).toHaveCount(0);
+    const compared = await page.getByText(/. · (.+ Assurances|Lobé Prévoyance|Noun Mutuelle)$/).textContent();
+    await button('mpSee').click();
+    const [product = '', insurer = ''] = compared?.split(' · ') ?? [];
+    await expect(page.getByRole('main').getByText(product, { exact: true })).toBeVisible();
+    await expect(page.getByRole('main').getByText(insurer, { exact: true })).toBeVisible();
+    await button('back').click();
+    await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
 
     // A trip to another country is clearly another one.
     const toGabon = { ...trip, destination_country: 'GABON' };

@@ -1,5 +1,5 @@
 import { json, testServer } from '../testServer';
-import { moneyBy } from './moneyOf';
+import { moneyBy, moneyOf } from './moneyOf';
 import { useInsurance } from './useInsurance';
 
 const server = testServer();
@@ -89,4 +89,64 @@ test('does not wait for a payment that goes back because no policy came of it', 
     );
   useInsurance.setState({ payment: null, purchase: null });
   expect((await check('A'))?.stage).toBe('refunded');
+});
+
+const row = (id: string, status: string) => ({ id, status, proposal_id: 'A' });
+const refusal = (code: string, status: number) => Response.json({ errors: [{ code }] }, { status });
+
+test.each<[string, Response, readonly object[], string, string | undefined]>([
+  ['no purchase yet', json({}, 404), [row('1', 'PENDING_CUSTOMER')], 'paying', '1'],
+  ['a purchase without a status', json({}), [row('1', 'SUCCEEDED')], 'issuing', '1'],
+  [
+    'a failure before the payment under way',
+    json({ status: 'PAYMENT_FAILED' }),
+    [row('2', 'PROCESSING'), row('1', 'EXPIRED')],
+    'paying',
+    '2',
+  ],
+  [
+    'a failure of the latest',
+    json({ status: 'payment_failed', payment: { id: '2' } }),
+    [row('2', 'PROCESSING'), row('1', 'PENDING_CUSTOMER')],
+    'payment failed',
+    '2',
+  ],
+  ['nobody asked', json({ status: 'PAYMENT_PROCESSING' }), [row('1', 'CREATED')], 'unpaid', '1'],
+  ['no policy for it', json({ status: 'ISSUANCE_FAILED' }), [row('1', 'SUCCEEDED')], 'issuance failed', '1'],
+  [
+    'no policy, as a refusal',
+    refusal('PAYMENT_OK_ISSUANCE_FAILED', 409),
+    [row('1', 'SUCCEEDED')],
+    'issuance failed',
+    '1',
+  ],
+  [
+    'the money gone back',
+    refusal('PAYMENT_OK_ISSUANCE_FAILED', 409),
+    [row('2', 'FAILED'), row('1', 'REFUNDED')],
+    'refunded',
+    '1',
+  ],
+  [
+    'a new prompt after a refund',
+    json({ status: 'ISSUANCE_FAILED' }),
+    [row('2', 'PENDING_CUSTOMER'), row('1', 'REFUNDED')],
+    'paying',
+    '2',
+  ],
+  [
+    'a paid one whose payment cannot be read',
+    json({ status: 'ISSUANCE_PENDING', payment: { id: '1' } }),
+    [],
+    'issuing',
+    '1',
+  ],
+])('by its purchase, the account and the phone together: %s', async (_, purchase, account, stage, id) => {
+  server.answer = ({ address }) => {
+    if (address.includes('/purchases/')) return purchase.clone();
+    if (address.startsWith('/mobile/payments')) return json(account);
+    const found = account.find((each) => 'id' in each && address === `/payments/${each.id}`);
+    return found ? json(found) : json({}, 403);
+  };
+  expect(await moneyOf('A')).toMatchObject({ stage, payment: { id } });
 });

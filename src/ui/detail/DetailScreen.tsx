@@ -85,7 +85,7 @@ export function DetailScreen<Data>({
     <Screen onRefresh={reload} footer={isThere ? footer?.(data as NonNullable<Data>) : undefined}>
       {header ?? <BrandHeader title={title} subtitle={line} />}
       {above}
-      {isThere && <StaleNote record={record} partner={partner} />}
+      <StaleNote record={record} partner={partner} />
       {content()}
     </Screen>
   );

@@ -6,17 +6,19 @@ const GIVEN = { data: 'as it was', loading: false, error: undefined, reload: asy
 const FAILED = { ...GIVEN, error: new Error() };
 const AGAIN = { ...GIVEN, loading: true };
 
+const NOTHING = { ...AGAIN, data: undefined };
+
 const isShown = () => screen.queryByRole('alert') !== null;
 
 afterEach(() => useResilience.setState({ online: true }));
 
 test('people are told when what they see could not be loaded again, until it was', () => {
-  const { rerender } = render(<StaleNote record={GIVEN} />);
-  const seen = [AGAIN, FAILED, AGAIN, GIVEN].map((record) => {
+  const { rerender } = render(<StaleNote record={NOTHING} />);
+  const seen = [GIVEN, AGAIN, FAILED, AGAIN, GIVEN].map((record) => {
     rerender(<StaleNote record={record} />);
     return isShown();
   });
-  expect(seen).toEqual([false, true, true, false]);
+  expect(seen).toEqual([false, false, true, true, false]);
 });
 
 test.each([
@@ -27,4 +29,11 @@ test.each([
   useResilience.setState({ online });
   render(<StaleNote record={record} partner={partner} />);
   expect(isShown()).toBe(shown);
+});
+
+test('the time is said only of what was loaded here', () => {
+  const { rerender } = render(<StaleNote record={FAILED} />);
+  expect(screen.queryByText(/loaded/)).toBeNull();
+  rerender(<StaleNote record={{ ...FAILED, data: 'as it is now' }} />);
+  expect(screen.getByText(/loaded/)).toBeVisible();
 });

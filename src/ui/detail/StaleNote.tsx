@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useResilience } from '@/core/connectivity';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,19 +24,20 @@ export function StaleNote({ record, partner = false }: Props) {
   const now = useClock(60_000);
   const [loadedAt, setLoadedAt] = useState<number | null>(null);
   const { data, loading, error, reload } = record;
+  // What was there before this screen may have been loaded at any time.
+  const seen = useRef(data);
   // While it is loaded once more, nobody knows better yet.
   const [hasFailed, setHasFailed] = useState(false);
   if (!loading && hasFailed !== Boolean(error)) setHasFailed(Boolean(error));
 
   useEffect(() => {
-    if (data !== undefined) setLoadedAt(Date.now());
+    if (data !== undefined && data !== seen.current) setLoadedAt(Date.now());
+    seen.current = data;
   }, [data]);
 
   const isOld = loadedAt !== null && now - loadedAt > STALE_AFTER_MS;
-  const mayBeStale = partner
-    ? !online || hasFailed || isOld
-    : online && hasFailed && data !== undefined && data !== null;
-  if (!mayBeStale) return null;
+  const mayBeStale = partner ? !online || hasFailed || isOld : online && hasFailed;
+  if (data === undefined || data === null || !mayBeStale) return null;
   return (
     <View style={styles.note}>
       <Icon name="cloud-off" size={18} color={colors.warningText} />

@@ -110,7 +110,7 @@ export function ListScreen<Row extends object>({
         above={
           <>
             {header ?? <BrandHeader title={title} subtitle={subtitle} back={back} />}
-            {!isEmpty && <StaleNote record={{ ...records, data: rows }} />}
+            <StaleNote record={{ ...records, data: isKnown || !isEmpty ? rows : undefined }} />
             {above}
             {paged?.fetchingAll && (
               <Text type="meta" aria-live="polite" color={colors.neutral600}>

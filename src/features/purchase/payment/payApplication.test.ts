@@ -1,3 +1,4 @@
+import { ApiError } from '@/core/apiError';
 import { memoriesOfPerson } from '@/core/forgetting';
 import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
@@ -170,4 +171,66 @@ test.each([
   await payApplication('A', 'mtn_momo', '+237677000001');
   const read = server.sent.filter(({ address }) => address.startsWith('/mobile/payments'));
   expect(new Set(read.map(({ address }) => address)).size).toBe(pages);
+});
+
+const CAR = { registration_number: 'LT 900 AA' };
+const carOf = (id: string) => ({
+  id,
+  status: 'APPROVED',
+  line_code: 'MOTOR',
+  offer: { quote: { risk_facts: CAR } },
+});
+
+/** B is paid already, and insures the same car as A, of which the phone holds no more than its id. */
+function buyTheSameCar(answers: Readonly<Record<string, () => Response>>, payment: object = paid) {
+  server.answer = ({ address, method }) => {
+    if (method === 'POST') return json({ ...failed, status: 'PENDING_CUSTOMER' });
+    const [, own] = Object.entries(answers).find(([start]) => address.startsWith(start)) ?? [];
+    if (own) return own();
+    if (address.startsWith('/mobile/payments')) return json([payment]);
+    if (address.startsWith('/proposals/')) return json(carOf(address.slice(-1)));
+    if (address.includes('/purchases/B')) return json({ status: 'POLICY_ISSUED' });
+    return address.includes('/purchases/') ? json({}, 404) : json(payment);
+  };
+  useInsurance.setState({ proposal: { id: 'A' } });
+  return payApplication('A', 'mtn_momo', '+237677000001');
+}
+
+test.each<[string, Readonly<Record<string, () => Response>>]>([
+  ['whose age is not known', {}],
+  ['without a policy', { '/mobile/purchases/B': () => json({ status: 'ISSUANCE_FAILED' }) }],
+  [
+    'without a policy, as the server says by refusing',
+    {
+      '/mobile/purchases/B': () =>
+        Response.json({ errors: [{ code: 'PAYMENT_OK_ISSUANCE_FAILED' }] }, { status: 409 }),
+    },
+  ],
+  ['whose application the server refuses for good', { '/proposals/B': () => json({}, 403) }],
+  ['whose purchase the server refuses for good', { '/mobile/purchases/B': () => json({}, 500) }],
+])('a car is not paid twice unawares after a payment %s', async (_, answers) => {
+  const question = await buyTheSameCar(answers).catch((error) => error);
+  expect(question).toBeInstanceOf(MaybePaidError);
+  expect(charges()).toEqual([]);
+  question.deny();
+  expect(await buyTheSameCar(answers)).toEqual({ proposalId: 'A', screen: '/payment' });
+});
+
+test.each<[string, Readonly<Record<string, () => Response>>, object]>([
+  ['is older than two months', {}, { ...paid, updated_at: '2026-10-01' }],
+  [
+    'went back',
+    { '/mobile/purchases/B': () => json({ status: 'ISSUANCE_FAILED' }) },
+    { ...paid, status: 'REFUNDED' },
+  ],
+])('a payment that %s asks nobody', async (_, answers, payment) => {
+  expect(await buyTheSameCar(answers, payment)).toEqual({ proposalId: 'A', screen: '/payment' });
+});
+
+test('nobody pays while the line loses how another payment stands', async () => {
+  const lost = () => {
+    throw new TypeError('Network request failed');
+  };
+  await expect(buyTheSameCar({ '/mobile/purchases/B': lost }, other)).rejects.toThrow(ApiError);
+  expect(charges()).toEqual([]);
 });
