@@ -279,6 +279,44 @@ test('an incident changed without a connection is there again, and is sent once'
   expect(await app.call('GET', `/api/v1${incident}`)).toMatchObject({ incident_type: 'FIRE' });
 });
 
+for (const [language, words] of LANGUAGES) {
+  test(`${language}: a file that waits can be sent while its claim does not load, and nothing else opens`, async ({
+    app,
+    page,
+  }) => {
+    const button = (key: keyof typeof words) => page.getByRole('button', { name: words[key], exact: true });
+    const claim = '/mobile/claims/claim-bumper';
+    await app.signIn('aminata', { language });
+    await app.open('/claim/claim-bumper/information');
+    await app.fail({ path: '/mobile/documents', method: 'POST', kind: 'drop', times: 2 });
+    await give(page, words.infoReqAddFile, PDF, 20_000);
+    await expect(button('evidenceSendAgain')).toBeVisible();
+
+    await page.reload();
+    await app.pastSplash();
+    // Only what the insurer asks for is known.
+    await app.fail({ path: `${claim}/evidence-requirements`, times: 100 });
+    await app.fail({ path: claim, method: 'GET', kind: 'fail', times: 100 });
+    await app.open('/claim/claim-bumper/information');
+    await expect(button('evidenceSend')).toBeVisible();
+    await expect(button('infoReqAddFile')).toBeHidden();
+    await expect(button('infoReqSubmit')).toBeHidden();
+    await button('infoReqViewAll').click();
+    await expect(page.getByRole('heading', { name: words.evidenceTitle })).toBeVisible();
+    await expect(page.getByRole('heading', { name: /\(\d+\)$/ })).toBeHidden();
+    await expect(page.getByRole('button', { name: words.claimTapToAdd })).toBeHidden();
+    await expect(button('evidenceDeclare')).toBeHidden();
+    await expect(page.getByText(words.evidenceLockedBody)).toHaveCount(0);
+    await button('evidenceSend').click();
+    await expect(page.getByRole('alert').filter({ hasText: words.evidenceUploaded })).toBeVisible();
+    expect(await app.requests(`${claim}/evidence`, 'POST')).toHaveLength(1);
+
+    await app.call('DELETE', '/sandbox/faults');
+    await button('retry').first().click();
+    await expect(page.getByRole('button', { name: words.claimTapToAdd })).toBeVisible();
+  });
+}
+
 test('a large photo and a long video go up while the screen shows how far they are', async ({
   app,
   page,

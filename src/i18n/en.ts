@@ -849,6 +849,7 @@ export const en = {
   claimFileKinds: 'Photos, PDFs or documents',
   claimRequiredEvidence: 'Required Evidence',
   claimUploadedFiles: 'Uploaded Files ({count})',
+  claimUploadedFilesUncounted: 'Uploaded Files',
   claimEvidenceUploading: 'Uploading… {percent}%',
   claimEvidenceLimits: 'Photos (JPG, PNG), PDF documents and MP4 videos up to {seconds} seconds.',
   claimIncidentDate: 'Incident Date',

@@ -852,6 +852,7 @@ export const fr: Translation<typeof en> = {
   claimFileKinds: 'Photos, PDF ou documents',
   claimRequiredEvidence: 'Justificatifs obligatoires',
   claimUploadedFiles: 'Fichiers envoyés ({count})',
+  claimUploadedFilesUncounted: 'Fichiers envoyés',
   claimEvidenceUploading: 'Envoi… {percent} %',
   claimEvidenceLimits: 'Photos (JPG, PNG), documents PDF et vidéos MP4 de {seconds} secondes maximum.',
   claimIncidentDate: 'Date du sinistre',

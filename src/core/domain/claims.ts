@@ -158,6 +158,10 @@ export function claimActionAllowed(action: ClaimAction, status: Status): boolean
   return known !== null && open.includes(known);
 }
 
+/** Whether it is known that the claim does not allow it now. Of a claim without a status nothing is. */
+export const claimActionClosed = (action: ClaimAction, status: Status): boolean =>
+  Boolean(status) && !claimActionAllowed(action, status);
+
 export interface ClaimTransition {
   occurred_at?: string | null;
   to_status?: string | null;

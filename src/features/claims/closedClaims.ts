@@ -1,5 +1,5 @@
 import { ClaimsApi } from '@/core/api/claims';
-import { claimActionAllowed } from '@/core/domain/claims';
+import { claimActionClosed } from '@/core/domain/claims';
 import { tenantOf, useEvidenceUploads } from '@/core/evidenceUploads';
 
 /** The claims that take no more files, of those for which some wait. One that cannot be asked is none of them. */
@@ -8,7 +8,7 @@ export async function closedClaims(): Promise<string[]> {
   const tenants = new Map(uploads.map((upload) => [upload.claimId, tenantOf(upload)]));
   const asked = [...tenants].map(async ([id, tenant]) => {
     const claim = await ClaimsApi.show(id, { tenant }).catch(() => null);
-    return claim?.status && !claimActionAllowed('evidence', claim.status) ? id : [];
+    return claimActionClosed('evidence', claim?.status) ? id : [];
   });
   return (await Promise.all(asked)).flat();
 }

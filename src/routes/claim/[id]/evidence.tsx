@@ -2,15 +2,16 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { claimExtra, requirementMet } from '@/core/domain/claimRecords';
-import { claimActionAllowed, isUnsentClaim } from '@/core/domain/claims';
+import { claimActionAllowed, claimActionClosed, isUnsentClaim } from '@/core/domain/claims';
+import { asOne } from '@/features/claims/asOne';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { DropZone } from '@/features/claims/DropZone';
 import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
-import { EvidenceList } from '@/features/claims/EvidenceList';
 import { EvidenceSources, MOST_SECONDS } from '@/features/claims/EvidenceSources';
 import { evidenceName } from '@/features/claims/evidenceName';
 import { RequirementRow } from '@/features/claims/RequirementRow';
 import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
+import { UploadedFiles } from '@/features/claims/UploadedFiles';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { evidenceScreen, useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -22,9 +23,11 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { DetailRow } from '@/ui/brand/DetailRow';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
+import { InlineState } from '@/ui/data/InlineState';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -43,10 +46,9 @@ export default function Evidence() {
   const { t, td } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id]);
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
-  const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
-  const upload = useEvidenceUpload(id, () =>
-    Promise.all([claim.reload(), evidence.reload(), needed.reload()]),
-  );
+  const needed = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
+  const all = asOne(claim, evidence, needed);
+  const upload = useEvidenceUpload(id, all.reload);
   const declaration = useAction();
   /** The screen speaks of the last thing done: a declaration, else a file. */
   const [declares, setDeclares] = useState(false);
@@ -56,6 +58,8 @@ export default function Evidence() {
   const review = { pathname: '/claim/new/review', params: { id } } as const;
   const inWizard = wizard === '1';
   const isOpen = claimActionAllowed('evidence', claim.data?.status);
+  const isClosed = claimActionClosed('evidence', claim.data?.status);
+  const requirements = needed.data ?? [];
   const add = (pick: Parameters<typeof upload.add>[0]) => {
     setDeclares(false);
     void upload.add(pick, selected);
@@ -96,11 +100,12 @@ export default function Evidence() {
         subtitle={inWizard ? t('claimEvidenceSubtitle') : (claim.data?.claim_number ?? undefined)}
       />
       {inWizard && <ClaimWizardSteps current={2} />}
+      <StaleNote record={all} />
       <StatePanel {...claim}>
         {(record) => (
           <>
             <ClaimSummary claim={record} />
-            {!isOpen && <EvidenceClosed />}
+            {isClosed && <EvidenceClosed />}
             {isOpen && (
               <DropZone
                 disabled={upload.running}
@@ -118,34 +123,36 @@ export default function Evidence() {
         name={unbroken(claim.data?.claim_number ?? t('claimStepEvidence'))}
         onFound={add}
       />
-      <UnsentEvidence uploads={upload.uploads} requirements={requirements} isOpen={isOpen} />
+      <UnsentEvidence uploads={upload.uploads} requirements={requirements} isOpen={!isClosed} />
       {news && (
         <InSight key={news}>
           <Notice tone={problem ? 'error' : 'ok'} text={news} />
         </InSight>
       )}
 
-      {requirements.length > 0 && (
+      {needed.data?.length !== 0 && (
         <HeadedSection title={t('claimRequiredEvidence')}>
-          {requirements.map((each) => (
-            <RequirementRow
-              key={each.key}
-              requirement={each}
-              met={requirementMet(each.status, each.key, evidence.data ?? [])}
-              selected={each.key === selected}
-              disabled={!isOpen}
-              onPress={() => {
-                setSelected(each.key === selected ? null : each.key);
-                setSourcesShown(true);
-              }}
-            />
-          ))}
+          <InlineState record={needed} empty={t('checklistEmpty')}>
+            {(wanted) =>
+              wanted.map((each) => (
+                <RequirementRow
+                  key={each.key}
+                  requirement={each}
+                  met={requirementMet(each.status, each.key, evidence.data ?? [])}
+                  selected={each.key === selected}
+                  disabled={!isOpen}
+                  onPress={() => {
+                    setSelected(each.key === selected ? null : each.key);
+                    setSourcesShown(true);
+                  }}
+                />
+              ))
+            }
+          </InlineState>
         </HeadedSection>
       )}
 
-      <HeadedSection title={t('claimUploadedFiles', { count: evidence.data?.length ?? 0 })}>
-        <EvidenceList evidence={evidence} requirements={requirements} />
-      </HeadedSection>
+      <UploadedFiles evidence={evidence} requirements={requirements} />
       <Banner icon="info" body={t('claimEvidenceLimits', { seconds: MOST_SECONDS })} />
       {isOpen && !inWizard && (
         <Button

@@ -4,15 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type EvidenceRequirement } from '@/core/api/claims';
 import { SupportApi } from '@/core/api/support';
 import { requirementMet } from '@/core/domain/claimRecords';
-import { claimActionAllowed, claimStatusKey } from '@/core/domain/claims';
+import { claimActionAllowed, claimActionClosed, claimStatusKey } from '@/core/domain/claims';
 import { insurerName } from '@/core/domain/policyDisplay';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
+import { asOne } from '@/features/claims/asOne';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceClosed } from '@/features/claims/EvidenceClosed';
-import { EvidenceList } from '@/features/claims/EvidenceList';
 import { DOCUMENT_TYPES } from '@/features/claims/EvidenceSources';
 import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
+import { UploadedFiles } from '@/features/claims/UploadedFiles';
 import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { useTranslation } from '@/i18n/useTranslation';
 import { pickers } from '@/platform/pickers';
@@ -21,13 +22,13 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
 import type { MetaItem } from '@/ui/brand/MetaGrid';
-
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -48,10 +49,10 @@ export default function ClaimInformationRequest() {
   const record = useLoad(() => ClaimsApi.show(id), [id]);
   const requirements = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
-  const reload = () => Promise.all([requirements.reload(), evidence.reload()]);
-  useReturn(() => void reload());
+  const all = asOne(record, requirements, evidence);
+  useReturn(() => void all.reload());
 
-  const upload = useEvidenceUpload(id, () => Promise.all([record.reload(), reload()]));
+  const upload = useEvidenceUpload(id, all.reload);
   const sending = useAction();
   const [since] = useState(Date.now);
   const [comment, setComment] = useState('');
@@ -60,6 +61,7 @@ export default function ClaimInformationRequest() {
 
   const claim = record.data;
   const isOpen = claimActionAllowed('information', claim?.status);
+  const isClosed = claimActionClosed('information', claim?.status);
   const files = evidence.data ?? [];
   const outstanding = requirements.data?.filter(
     ({ status, key }) => status === 'REJECTED' || !requirementMet(status, key, files),
@@ -86,7 +88,7 @@ export default function ClaimInformationRequest() {
 
   return (
     <Screen
-      onRefresh={reload}
+      onRefresh={all.reload}
       footer={
         isOpen && (
           <CtaBar>
@@ -108,20 +110,20 @@ export default function ClaimInformationRequest() {
       }
     >
       <BrandHeader title={t('infoReqTitle')} subtitle={t('infoReqSubtitle')} />
+      <StaleNote record={all} />
       <StatePanel {...record}>
         {(held) => (
           <>
             <Headline claim={held} />
-            {isOpen ? (
+            {isOpen && (
               <Banner
                 icon="file-warning"
                 tint="gold"
                 title={t('infoReqWhatWeNeed')}
                 body={t('infoReqWhatWeNeedBody')}
               />
-            ) : (
-              <EvidenceClosed />
             )}
+            {isClosed && <EvidenceClosed />}
           </>
         )}
       </StatePanel>
@@ -148,7 +150,7 @@ export default function ClaimInformationRequest() {
                     <UnsentEvidence
                       uploads={unsent.filter(({ evidenceType }) => evidenceType === requirement.key)}
                       requirements={[requirement]}
-                      isOpen={isOpen}
+                      isOpen={!isClosed}
                     />
                   </OutstandingCard>
                 ))}
@@ -170,13 +172,13 @@ export default function ClaimInformationRequest() {
         />
       )}
 
-      <HeadedSection
-        title={t('claimUploadedFiles', { count: files.length })}
+      <UploadedFiles
+        evidence={evidence}
+        requirements={requirements.data}
+        most={FILES_SHOWN}
         action={t('infoReqViewAll')}
         onAction={() => router.push({ pathname: '/claim/[id]/evidence', params: { id } })}
-      >
-        <EvidenceList evidence={evidence} requirements={requirements.data} most={FILES_SHOWN} />
-      </HeadedSection>
+      />
       <Banner icon="info" title={t('infoReqImportant')} body={t('infoReqImportantBody')} />
       {isOpen && (
         <Declaration
