@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimIncident, ClaimsApi } from '@/core/api/claims';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { IncidentDraft } from '@/features/claims/incidentDraft';
+import { readCoordinates } from '@/features/claims/readCoordinates';
 import { saveIncident } from '@/features/claims/saveIncident';
 import { IncidentCoordinates } from '@/forms/location/IncidentCoordinates';
 import type { CopyKey } from '@/i18n/en';
@@ -37,7 +38,10 @@ interface Props {
 
 function IncidentForm({ id, fromReview }: Props) {
   const { t } = useTranslation();
-  const record = useLoad(async () => (await IncidentDraft.find(id)) ?? ClaimsApi.incident(id), [id]);
+  const record = useLoad(async () => {
+    const incident = (await IncidentDraft.find(id)) ?? (await ClaimsApi.incident(id));
+    return incident && readCoordinates(incident);
+  }, [id]);
   const { data: claim } = useLoad(() => ClaimsApi.show(id), [id]);
   // Apart from the record, so that loading it again takes back nothing that was typed.
   const [edits, setEdits] = useState<Partial<ClaimIncident>>({});
