@@ -6,7 +6,6 @@ import { wipePersonalData } from './personalData';
 import { useSession } from './session';
 import { json, type SentRequest, testServer } from './testServer';
 import { TokenVault } from './vault';
-import { wholeJson } from './wholeJson';
 
 const server = testServer();
 const film = Buffer.alloc(4_000_000, 'film');
@@ -225,20 +224,7 @@ test('a file that cannot be moved says so, and is sent from where the camera lef
   expect([steps().at(-1), uploads(), memoryPhone.files.size]).toEqual(['claims/c1/evidence', [], 0]);
 });
 
-test('a film from before its workspace was noted goes to that of the customer, whichever is open', async () => {
-  const about = { claimId: 'c1', evidenceType: 'VIDEO', mimeType: 'video/mp4' };
-  await wholeJson('velmora.evidence').write([{ ...about, id: 'f1', size: film.length, tried: true }]);
-  memoryPhone.files.set('file:///phone/document/evidence/f1', film);
-  const workspaces = [{ tenant_id: 'agency' }, { tenant_id: 'market', customer_id: 'aminata' }];
-  useSession.setState({ bootstrap: { workspaces } as never });
-  await TokenVault.setTenant('agency');
-  await useEvidenceUploads.getState().hydrate();
-  answer(() => json({}));
-  await run(useEvidenceUploads.getState().send('f1'));
-  expect(new Set(server.sent.map(({ headers }) => headers.get('X-Tenant-Id')))).toEqual(new Set(['market']));
-});
-
-test('a film that was kept when the session had just ended goes to the workspace of the customer too', async () => {
+test('a film that was kept when the session had just ended goes to the workspace of the customer', async () => {
   useSession.setState({ bootstrap: null });
   const id = await add();
   server.answer = () => json({}, 401);

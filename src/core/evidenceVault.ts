@@ -1,7 +1,5 @@
 import { type Folder, files } from '@/platform/files';
 import { randomUuid } from '@/platform/random';
-import { inTurn } from './inTurn';
-import { wholeJson } from './wholeJson';
 
 /** What is to be known of a file for a claim, and stands in its name: nothing else has to be written for it. */
 interface About {
@@ -54,31 +52,13 @@ async function keptAt(place: string): Promise<KeptEvidence | null> {
   return { ...about, id, uri, size: await files.size(uri) };
 }
 
-/** Versions up to January 2027 noted apart from the files what they are. Can go once nobody comes from one of them. */
-const notes = wholeJson<readonly Omit<KeptEvidence, 'uri' | 'tenant'>[]>('velmora.evidence');
-
-async function takeOverNotes(): Promise<void> {
-  const noted = await notes.find();
-  if (!noted) return;
-  for (const { id, ...about } of noted) {
-    const place = `${FILES}/${id}`;
-    if (!(await files.exists(folder(), place))) continue;
-    await files.move(folder(), place, placeOf(id, { ...about, tenant: null }));
-  }
-  await notes.clear();
-}
-
-const oneByOne = inTurn();
-
 /** Keeps what was filmed at the roadside until it has arrived: the app may be closed in between. */
 export const EvidenceVault = {
   /** The first taken first. Fails when the phone cannot be read just now. */
-  list: (): Promise<KeptEvidence[]> =>
-    oneByOne(async () => {
-      await takeOverNotes();
-      const places = await files.list(folder(), FILES);
-      return (await Promise.all(places.sort().map(keptAt))).filter((kept) => kept !== null);
-    }),
+  async list(): Promise<KeptEvidence[]> {
+    const places = await files.list(folder(), FILES);
+    return (await Promise.all(places.sort().map(keptAt))).filter((kept) => kept !== null);
+  },
 
   /** Takes over the copy that a picker made, in one step. Where the phone refuses, it is sent from where it lies. */
   async keep(uri: string, about: About): Promise<KeptEvidence> {
@@ -99,8 +79,5 @@ export const EvidenceVault = {
     await files.remove(folder(), placeOf(id, about));
   },
 
-  async clear(): Promise<void> {
-    await notes.clear();
-    await files.remove(folder(), FILES);
-  },
+  clear: (): Promise<void> => files.remove(folder(), FILES),
 };
