@@ -1,12 +1,24 @@
+import { type File, FileMode } from 'expo-file-system';
+
 /** Gives fewer bytes where the file ends before. */
 type Read = (from: number, length: number) => Uint8Array;
 
 const STEP = 65_536;
 
-/** Whether a photo or a film has its end. Both open also without it, and show only a part. */
-export function isWholeMedia(read: Read, size: number): boolean {
-  const [first, second] = read(0, 2);
-  return first === 0xff && second === 0xd8 ? isWholePhoto(read, size) : isWholeFilm(read, size);
+/** Whether a picture or a film has its end. Both open also without it, and show only a part. */
+export function isWholeMedia(file: File): boolean {
+  const handle = file.open(FileMode.ReadOnly);
+  const read: Read = (from, length) => {
+    handle.offset = from;
+    return handle.readBytes(length);
+  };
+  try {
+    const [first, second] = read(0, 2);
+    if (first === 0xff && second === 0xd8) return isWholePhoto(read, file.size);
+    return first === 0x89 && second === 0x50 ? isWholePng(read, file.size) : isWholeFilm(read, file.size);
+  } finally {
+    handle.close();
+  }
 }
 
 /** The preview in a photo's head has an end of its own, and some cameras write notes behind the photo. */
@@ -25,6 +37,10 @@ function isWholePhoto(read: Read, size: number): boolean {
   }
   return false;
 }
+
+/** Its last piece is named so, and ends with four bytes that check it. */
+const isWholePng = (read: Read, size: number): boolean =>
+  String.fromCharCode(...read(Math.max(0, size - 8), 4)) === 'IEND';
 
 /** A film is a row of boxes that begin with their length. The one without which it cannot be played comes late. */
 function isWholeFilm(read: Read, size: number): boolean {

@@ -1,4 +1,4 @@
-import { Directory, File, FileMode, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { isWholeMedia } from './isWholeMedia';
 
 /**
@@ -15,18 +15,6 @@ export function leftByCamera(since: number): File | null {
     left
       .filter((file) => timeOf(file) >= since)
       .sort((one, other) => timeOf(other) - timeOf(one))
-      .find(isWhole) ?? null
+      .find(isWholeMedia) ?? null
   );
-}
-
-function isWhole(file: File): boolean {
-  const handle = file.open(FileMode.ReadOnly);
-  try {
-    return isWholeMedia((from, length) => {
-      handle.offset = from;
-      return handle.readBytes(length);
-    }, file.size);
-  } finally {
-    handle.close();
-  }
 }

@@ -1,5 +1,7 @@
+import { File } from 'expo-file-system';
 import { moveAsync } from 'expo-file-system/legacy';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { isWholeMedia } from './isWholeMedia';
 
 export interface Picture {
   readonly uri: string;
@@ -15,7 +17,7 @@ export interface Measure {
 
 /**
  * Puts a smaller picture, upright, in the place of this one, in one step: an app closed meanwhile finds one of the two.
- * Null when the picture is small enough, and when this phone cannot read it.
+ * Null when the picture is small enough, and when this phone cannot read it or has no room for the smaller one.
  */
 export async function shrinkPicture(
   { uri, mimeType }: Picture,
@@ -33,8 +35,13 @@ export async function shrinkPicture(
     held.push(scaled);
     const isPng = mimeType === 'image/png';
     const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
-    const { uri: copy } = await scaled.saveAsync({ format, compress: quality });
-    await moveAsync({ from: copy, to: uri });
+    const copy = new File((await scaled.saveAsync({ format, compress: quality })).uri);
+    // Nothing says so when the phone was too full for all of it.
+    if (!isWholeMedia(copy)) {
+      copy.delete();
+      return null;
+    }
+    await moveAsync({ from: copy.uri, to: uri });
     return { uri, mimeType: isPng ? mimeType : 'image/jpeg' };
   } catch {
     return null;
