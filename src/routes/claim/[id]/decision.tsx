@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type SettlementOffer } from '@/core/api/claims';
 import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
 import { num } from '@/core/domain/num';
+import { asOne } from '@/features/claims/asOne';
 import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
 import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
+import { noneYet } from '@/features/claims/noneYet';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionMark } from '@/ui/art/InstitutionMark';
@@ -12,9 +14,11 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { MetaGrid, type MetaItem } from '@/ui/brand/MetaGrid';
+import { InlineState } from '@/ui/data/InlineState';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
@@ -26,10 +30,11 @@ export default function ClaimDecision() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
-  const { data: timeline } = useLoad(() => ClaimsApi.timeline(id), [id], 'claims');
-  const offer = useLoad(() => ClaimsApi.settlement(id), [id], 'claims');
+  const history = useLoad(() => ClaimsApi.timeline(id), [id], 'claims');
+  const offer = useLoad(() => noneYet(ClaimsApi.settlement(id)), [id], 'claims');
 
   const status = claim.data?.status;
+  const timeline = history.data;
   const outcome = decisionOutcome(status, timeline);
   const settlement = offer.data;
   const canSettle = claimActionAllowed('settlement', status);
@@ -46,6 +51,7 @@ export default function ClaimDecision() {
       }
     >
       <BrandHeader title={t('claimDecisionTitle')} subtitle={t('claimDecisionSubtitle')} />
+      <StaleNote record={asOne(claim, history, offer)} />
       <StatePanel {...claim}>
         {(record) =>
           claimActionAllowed('decision', status) ? (
@@ -157,29 +163,25 @@ interface PaymentProps {
   offer: LoadState<SettlementOffer | null>;
 }
 
-function PaymentSummary({ claim, offer: { data: settlement, loading } }: PaymentProps) {
+function PaymentSummary({ claim, offer }: PaymentProps) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
   const amount = (minor: unknown) => xaf(num(minor));
   const claimed = num(claim.estimated_loss_minor);
-  const approved = num(claim.approved_amount_minor) ?? num(settlement?.offered_minor);
+  const approved = num(claim.approved_amount_minor) ?? num(offer.data?.offered_minor);
   return (
     <Card>
       <Text type="cardTitle">{t('decisionPaymentSummary')}</Text>
       {claimed !== null && <InfoRow label={t('decisionClaimed')} value={xaf(claimed)} />}
       {approved !== null && <InfoRow label={t('decisionApprovedAmount')} value={xaf(approved)} />}
-      {settlement ? (
-        <>
-          <InfoRow label={t('decisionExcess')} value={`− ${amount(settlement.deductible_minor)}`} />
-          <InfoRow strong label={t('decisionNetPayable')} value={amount(settlement.net_minor)} />
-        </>
-      ) : (
-        !loading && (
-          <Text type="meta" color={colors.neutral600}>
-            {t('decisionOfferPending')}
-          </Text>
-        )
-      )}
+      <InlineState record={offer} empty={t('decisionOfferPending')}>
+        {(settlement) => (
+          <>
+            <InfoRow label={t('decisionExcess')} value={`− ${amount(settlement.deductible_minor)}`} />
+            <InfoRow strong label={t('decisionNetPayable')} value={amount(settlement.net_minor)} />
+          </>
+        )}
+      </InlineState>
     </Card>
   );
 }
