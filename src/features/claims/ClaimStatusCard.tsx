@@ -10,7 +10,7 @@ import { claimStatusMessageKey } from './claimNextSteps';
 
 const TINTS = { danger: 'red', success: 'green', warning: 'gold', info: 'gold', neutral: 'gold' } as const;
 
-/** Where the claim stands, and since when. */
+/** Where the claim stands, and since when, if that is known. */
 export function ClaimStatusCard({ status, since }: { status?: string | null; since?: string | null }) {
   const { t, date } = useTranslation();
   return (
@@ -21,9 +21,11 @@ export function ClaimStatusCard({ status, since }: { status?: string | null; sin
         <View style={styles.texts}>
           <View style={styles.state}>
             <ClaimStatusChip status={status} />
-            <Text type="meta" color={colors.neutral600}>
-              {date(since)}
-            </Text>
+            {Boolean(since) && (
+              <Text type="meta" color={colors.neutral600}>
+                {date(since)}
+              </Text>
+            )}
           </View>
           <Text type="meta" color={colors.neutral700}>
             {t(claimStatusMessageKey(status))}

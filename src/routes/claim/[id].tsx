@@ -1,8 +1,15 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
-import { claimActionAllowed, claimStage, claimStatusKey, isUnsentClaim } from '@/core/domain/claims';
+import {
+  claimActionAllowed,
+  claimActionClosed,
+  claimStage,
+  claimStatusKey,
+  isUnsentClaim,
+} from '@/core/domain/claims';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
+import { asOne } from '@/features/claims/asOne';
 import { ClaimFacts } from '@/features/claims/ClaimFacts';
 import { ClaimStatusCard } from '@/features/claims/ClaimStatusCard';
 import { claimNextStepKeys } from '@/features/claims/claimNextSteps';
@@ -17,9 +24,11 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { IconTile } from '@/ui/brand/IconTile';
 import { StepIndicator } from '@/ui/brand/StepIndicator';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
@@ -32,24 +41,27 @@ export default function ClaimDetail() {
   const { t, td, date } = useTranslation();
   const record = useLoad(() => ClaimsApi.show(id), [id]);
   const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
-  const { data: requirements = [], ...needed } = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
-  const { data: timeline = [], ...history } = useLoad(() => ClaimsApi.timeline(id), [id]);
-  const reload = () => Promise.all([record.reload(), evidence.reload(), needed.reload(), history.reload()]);
-  useReturn(() => void reload());
+  const needed = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
+  const history = useLoad(() => ClaimsApi.timeline(id), [id]);
+  const all = asOne(record, evidence, needed, history);
+  useReturn(() => void all.reload());
 
   const { row, item } = useColumns({ gap: space.x2, max: 3, minItem: 96 });
   const claim = record.data;
   const isUnsent = isUnsentClaim(claim?.status);
   const statusText = td(claimStatusKey(claim?.status), claim?.status);
-  const sent = submittedAt(timeline) ?? claim?.created_at ?? claim?.incident_at;
+  // Without the timeline nobody knows: a claim may be sent days after it was begun.
+  const timeline = history.data ?? [];
+  const sentAt = timeline.length > 0 && (submittedAt(timeline) ?? claim?.created_at);
   const mayWrite = claim && claimActionAllowed('message', claim.status);
+  const requirements = needed.data ?? [];
   const open = requirements.filter(
     ({ required, status }) => required && (status === 'MISSING' || status === 'REJECTED'),
   );
 
   return (
     <Screen
-      onRefresh={reload}
+      onRefresh={all.reload}
       footer={
         mayWrite && (
           <CtaBar>
@@ -73,13 +85,14 @@ export default function ClaimDetail() {
           claim &&
           [
             claim.claim_number && t('claimNoLabel', { number: claim.claim_number }),
-            isUnsent ? statusText : t('claimSubmittedOn', { date: date(sent) }),
+            isUnsent ? statusText : sentAt && t('claimSubmittedOn', { date: date(sentAt) }),
           ]
             .filter(Boolean)
             .join('  |  ')
         }
       />
       <SentToInsurer claimId={id} requirements={requirements} missing={open} />
+      <StaleNote record={all} />
       <StatePanel {...record}>
         {(claim) => (
           <>
@@ -96,7 +109,13 @@ export default function ClaimDetail() {
               ]}
             />
             <ClaimFacts claim={claim} />
-            <ClaimStatusCard status={claim.status} since={timeline[0]?.occurred_at ?? claim.created_at} />
+            <ClaimStatusCard status={claim.status} since={timeline[0]?.occurred_at} />
+            {needed.data === undefined && Boolean(needed.error) && mayAddEvidence(claim) && (
+              <Card>
+                <Text type="cardTitle">{t('claimRequirements')}</Text>
+                <InlineFailure error={needed.error} onRetry={needed.reload} />
+              </Card>
+            )}
             {open.length > 0 && mayAddEvidence(claim) && (
               <Banner
                 icon="file-warning"
@@ -159,7 +178,9 @@ export default function ClaimDetail() {
                 onPress={() => askClaimsTeam(claim)}
               />
             ) : (
-              <Text color={colors.neutral600}>{t('claimClosedNoActions')}</Text>
+              claimActionClosed('message', claim.status) && (
+                <Text color={colors.neutral600}>{t('claimClosedNoActions')}</Text>
+              )
             )}
           </>
         )}
