@@ -150,7 +150,12 @@ for (const [language, words] of LANGUAGES) {
       await asked;
 
       await page.getByRole('checkbox', { name: words.claimDeclaration }).click();
+      // It is called sent also when nobody can read it afterwards.
+      await app.fail({ path: `/mobile/claims/${begun?.id}`, method: 'GET', kind: 'fail', times: 100 });
       await button(page, 'claimSubmitClaim').click();
+      await expect(page.getByRole('alert').filter({ hasText: words.infoReqSent })).toBeInViewport();
+      await app.call('DELETE', '/sandbox/faults');
+      await button(page, 'retry').first().click();
       await expect(page.getByText(words.claimStatusMsg_SUBMITTED)).toBeVisible();
       await button(page, 'back').click();
       await expect(heading(page, 'myClaims')).toBeVisible();

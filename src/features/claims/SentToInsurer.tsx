@@ -21,7 +21,7 @@ interface Props {
 export function SentToInsurer({ claimId, requirements, missing }: Props) {
   const { sent, since, at } = useLocalSearchParams<{
     /** A comment goes with information. */
-    sent?: 'appeal' | 'information' | 'comment';
+    sent?: 'claim' | 'appeal' | 'information' | 'comment';
     /** When the person began to write, in ms: what was sent before is no part of it. */
     since?: string;
     /** When: what is sent later comes in sight again. */
@@ -39,6 +39,7 @@ export function SentToInsurer({ claimId, requirements, missing }: Props) {
   const waiting = isAppeal ? [] : named(uploads.filter((upload) => upload.claimId === claimId));
   const gone = named(arrivals.filter((arrival) => arrival.at >= Number(since)));
   if (sent === 'comment') gone.push(t('infoReqYourMessage'));
+  if (sent === 'claim') gone.push(t('claimYourReport'));
   const body = isAppeal ? t('claimStatusMsg_DISPUTED') : gone.join(' · ');
   const needs = t('claimInsurerRequests', { count: missing.length }) + colon(language);
   return (

@@ -7,6 +7,7 @@ import { claimExtra } from '@/core/domain/claimRecords';
 import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { useSession } from '@/core/session';
 import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
+import { asOne } from '@/features/claims/asOne';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceMark } from '@/features/claims/EvidenceMark';
@@ -22,9 +23,11 @@ import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { ActionError } from '@/ui/data/ActionError';
+import { InlineState } from '@/ui/data/InlineState';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
-import { useLoad } from '@/ui/data/useLoad';
+import { type LoadState, useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Screen } from '@/ui/kit/Screen';
 import { SubmitButton } from '@/ui/kit/SubmitButton';
@@ -38,20 +41,21 @@ export default function NewClaimReview() {
   const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
   // Apart from the claim, which cannot be loaded again while this waits for a connection.
   const { data: draft } = useLoad(() => IncidentDraft.find(id), [id], 'claims');
-  const { data: evidence = [], reload } = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
-  const { uploads } = useEvidenceUpload(id, reload);
+  const evidence = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
+  const { uploads } = useEvidenceUpload(id, evidence.reload);
   const [confirmed, setConfirmed] = useState(false);
   const [tried, setTried] = useState(false);
   const sending = useAction();
 
   // Nobody goes back into the steps of a report that is over, and tells the same loss again.
-  const leave = () => {
+  const leave = (sent?: 'claim') => {
     router.dismissTo('/(customer)/(tabs)/claims');
-    router.push({ pathname: '/claim/[id]', params: { id } });
+    router.push({ pathname: '/claim/[id]', params: { id, sent } });
   };
   const submit = () => {
     setTried(true);
-    if (confirmed && claim.data) void sending.run(() => ClaimsApi.submitDeclaration(id), { after: leave });
+    if (!confirmed || !claim.data) return;
+    void sending.run(() => ClaimsApi.submitDeclaration(id), { after: () => leave('claim') });
   };
 
   return (
@@ -64,18 +68,19 @@ export default function NewClaimReview() {
             loading={sending.running}
             onPress={submit}
           />
-          <Button variant="tertiary" label={t('claimSaveDraft')} onPress={leave} />
+          <Button variant="tertiary" label={t('claimSaveDraft')} onPress={() => leave()} />
         </CtaBar>
       }
     >
       <BrandHeader right="help" title={t('claimReviewTitle')} subtitle={t('claimReviewSubtitle')} />
       <ClaimWizardSteps current={3} />
+      <StaleNote record={asOne(claim, evidence)} />
       <StatePanel {...claim}>
         {(record) => (
           <>
             <PolicyPart claim={record} />
             <IncidentPart claim={draft ? { ...record, incident_type: draft.incident_type } : record} />
-            <EvidencePart id={id} items={evidence} />
+            <EvidencePart id={id} evidence={evidence} />
             <UnsentEvidence uploads={uploads} />
             <ContactPart />
             <Declaration
@@ -150,9 +155,9 @@ function IncidentPart({ claim }: { claim: ClaimRecord }) {
   );
 }
 
-function EvidencePart({ id, items }: { id: string; items: readonly ClaimEvidenceItem[] }) {
+function EvidencePart({ id, evidence }: { id: string; evidence: LoadState<ClaimEvidenceItem[]> }) {
   const { t, td } = useTranslation();
-  const count = items.length;
+  const count = evidence.data?.length;
   return (
     <ReviewCard
       icon="image"
@@ -160,22 +165,24 @@ function EvidencePart({ id, items }: { id: string; items: readonly ClaimEvidence
       title={t('claimEvidenceSection')}
       editLabel={t('claimStepEvidence')}
       onEdit={() => router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1', edit: '1' } })}
-      lines={[['paperclip', count > 0 ? t('claimFilesUploaded', { count }) : t('claimNoFilesYet')]]}
+      lines={[['paperclip', count ? t('claimFilesUploaded', { count }) : null]]}
     >
-      {count > 0 && (
-        <View style={styles.thumbnails}>
-          {items.slice(0, MOST_THUMBNAILS).map((item) => (
-            <View
-              key={item.id}
-              accessible
-              role="img"
-              aria-label={td(`evidence_${item.evidence_type}`, item.evidence_type)}
-            >
-              <EvidenceMark item={item} size={56} />
-            </View>
-          ))}
-        </View>
-      )}
+      <InlineState record={evidence} empty={t('claimNoFilesYet')}>
+        {(items) => (
+          <View style={styles.thumbnails}>
+            {items.slice(0, MOST_THUMBNAILS).map((item) => (
+              <View
+                key={item.id}
+                accessible
+                role="img"
+                aria-label={td(`evidence_${item.evidence_type}`, item.evidence_type)}
+              >
+                <EvidenceMark item={item} size={56} />
+              </View>
+            ))}
+          </View>
+        )}
+      </InlineState>
     </ReviewCard>
   );
 }
