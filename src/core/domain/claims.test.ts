@@ -2,6 +2,7 @@ import { en } from '@/i18n/en';
 import {
   CLAIM_STATUSES,
   claimActionAllowed,
+  claimActionClosed,
   claimDecisionDate,
   claimRail,
   claimSegment,
@@ -77,6 +78,16 @@ test.each([
     'message',
   ] as const;
   expect(actions.filter((action) => claimActionAllowed(action, status))).toEqual(expected);
+});
+
+test.each([
+  ['CARRIER_REVIEW', true],
+  ['settled', true],
+  ['ASSESSMENT', false],
+  ['', false],
+  [undefined, false],
+])('in %p it is known that files come too late: %p', (status, expected) => {
+  expect(claimActionClosed('evidence', status)).toBe(expected);
 });
 
 test('a tracker step keeps the earliest date at which it was reached', () => {

@@ -3,6 +3,7 @@ import type { SettlementOffer } from '@/core/api/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StatePanel } from '@/ui/data/StatePanel';
 import type { LoadState } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { SettlementHero } from './SettlementHero';
 
 interface Props {
@@ -22,6 +23,7 @@ export function SettlementPanel({ offer, children }: Props) {
     >
       {(held) => (
         <>
+          <StaleNote record={offer} />
           <SettlementHero offer={held} />
           {children(held)}
         </>

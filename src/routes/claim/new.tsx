@@ -15,6 +15,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { StatePanel } from '@/ui/data/StatePanel';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { matchesQuery } from '@/ui/filters/searchText';
 import { Button } from '@/ui/kit/Button';
@@ -72,6 +73,7 @@ export default function NewClaim() {
         placeholder={t('claimSearchPolicies')}
         clearLabel={t('clearSearch')}
       />
+      <StaleNote record={policies} />
       <StatePanel {...policies} loadingLabel={t('claimLoadingPolicies')} isEmpty={() => false}>
         {() =>
           open.length === 0 ? (

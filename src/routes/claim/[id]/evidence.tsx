@@ -100,7 +100,6 @@ export default function Evidence() {
         subtitle={inWizard ? t('claimEvidenceSubtitle') : (claim.data?.claim_number ?? undefined)}
       />
       {inWizard && <ClaimWizardSteps current={2} />}
-      <StaleNote record={all} />
       <StatePanel {...claim}>
         {(record) => (
           <>
@@ -129,6 +128,8 @@ export default function Evidence() {
           <Notice tone={problem ? 'error' : 'ok'} text={news} />
         </InSight>
       )}
+      {/* In sight of whoever has just sent a file, and misses it below. */}
+      <StaleNote record={all} />
 
       {needed.data?.length !== 0 && (
         <HeadedSection title={t('claimRequiredEvidence')}>

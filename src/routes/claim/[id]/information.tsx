@@ -110,7 +110,6 @@ export default function ClaimInformationRequest() {
       }
     >
       <BrandHeader title={t('infoReqTitle')} subtitle={t('infoReqSubtitle')} />
-      <StaleNote record={all} />
       <StatePanel {...record}>
         {(held) => (
           <>
@@ -160,6 +159,7 @@ export default function ClaimInformationRequest() {
         </StatePanel>
       </HeadedSection>
       <Notice tone="ok" text={upload.sent ? t('evidenceUploaded') : null} />
+      <StaleNote record={all} />
 
       {isOpen && (
         <TextField

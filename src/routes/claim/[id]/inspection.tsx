@@ -10,6 +10,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
@@ -23,6 +24,7 @@ export default function Inspection() {
   return (
     <Screen onRefresh={inspection.reload}>
       <AppHeader back title={t('inspTitle')} subtitle={t('inspSubtitle')} />
+      <StaleNote record={inspection} />
       <StatePanel
         {...inspection}
         loadingLabel={t('inspLoading')}
@@ -77,10 +79,7 @@ function OtherTime({ claimId, inspection, onChanged }: OtherTimeProps) {
   const asking = useAction();
 
   const request = () =>
-    asking.run(async () => {
-      const changed = await ClaimsApi.rescheduleInspection(claimId, toCameroonIso(time));
-      if (changed) onChanged(changed);
-    });
+    asking.run(async () => onChanged(await ClaimsApi.rescheduleInspection(claimId, toCameroonIso(time))));
 
   return (
     <Card>

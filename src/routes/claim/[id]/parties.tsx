@@ -7,6 +7,7 @@ import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
@@ -23,6 +24,7 @@ export default function Parties() {
   return (
     <Screen onRefresh={parties.reload}>
       <AppHeader back title={t('partiesTitle')} subtitle={t('partiesSubtitle')} />
+      <StaleNote record={parties} />
       <StatePanel {...parties} loadingLabel={t('partiesLoading')} isEmpty={() => false}>
         {(all) => (
           <>

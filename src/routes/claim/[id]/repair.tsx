@@ -8,6 +8,7 @@ import { AppHeader } from '@/ui/brand/AppHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useFormatters } from '@/ui/data/useFormatters';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
@@ -22,6 +23,7 @@ export default function Repair() {
   return (
     <Screen onRefresh={repair.reload}>
       <AppHeader back title={t('repairTitle')} />
+      <StaleNote record={repair} />
       <StatePanel
         {...repair}
         loadingLabel={t('repairLoading')}

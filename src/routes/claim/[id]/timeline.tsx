@@ -6,6 +6,7 @@ import { productIcon } from '@/core/domain/categories';
 import { claimActionAllowed, claimStatusKey, trackerStepDates } from '@/core/domain/claims';
 import { insuredLabel, policyLine, policyTitle } from '@/core/domain/policyDisplay';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
+import { asOne } from '@/features/claims/asOne';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { ClaimTracker } from '@/features/claims/ClaimTracker';
 import { claimNextStepKeys, claimStatusMessageKey } from '@/features/claims/claimNextSteps';
@@ -18,6 +19,7 @@ import type { MetaItem } from '@/ui/brand/MetaGrid';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { RowsCard } from '@/ui/kit/RowsCard';
@@ -30,8 +32,8 @@ export default function ClaimTimeline() {
   const record = useLoad(() => ClaimsApi.show(id), [id]);
   const timeline = useLoad(() => ClaimsApi.timeline(id), [id]);
   const { data: evidence = [] } = useLoad(() => ClaimsApi.evidence(id), [id]);
-  const reload = () => Promise.all([record.reload(), timeline.reload()]);
-  useReturn(() => void reload());
+  const all = asOne(record, timeline);
+  useReturn(() => void all.reload());
 
   const events = timeline.data ?? [];
   const sent = evidence.flatMap(({ submitted_at }) => submitted_at || []).sort();
@@ -41,8 +43,9 @@ export default function ClaimTimeline() {
     .at(-1);
 
   return (
-    <Screen onRefresh={reload}>
+    <Screen onRefresh={all.reload}>
       <BrandHeader title={t('claimTimelineTitle')} subtitle={t('claimTimelineSubtitle')} />
+      <StaleNote record={all} />
       <StatePanel {...record}>
         {(claim) => (
           <>
