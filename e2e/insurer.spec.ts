@@ -205,6 +205,25 @@ test('whoever changes her mind after the code turns the case down, and issues no
   await expect(button('Approve and issue')).toBeHidden();
 });
 
+test('a case is decided also while its payments and its proposal are unknown', async ({ app, page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await app.signIn('carrier');
+  await app.fail({ path: '/mobile/partner/carrier/payments', kind: 'fail', status: 500, times: 99 });
+  await app.fail({ path: '/mobile/partner/carrier/proposals', kind: 'fail', status: 403, times: 99 });
+  await app.open('/carrier/issuance');
+  await page.getByRole('button', { name: /Irène Nguemo/ }).click();
+  await expect(page.getByText('Could not load. Check your connection.')).toBeVisible();
+  await expect(page.getByText('You do not have access to this information.')).toBeVisible();
+  await expect(page.getByText(/^No payment found/)).toBeHidden();
+
+  await button('Approve and issue').click();
+  await button('Confirm').click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill(CODE);
+  await button('Verify and return').click();
+  await button('Confirm').click();
+  await expect(page.getByText(/^Policy POL-.* issued\.$/)).toBeVisible();
+});
+
 test('a policy whose issue was never answered is not offered to be issued again', async ({ app, page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await app.signIn('carrier');

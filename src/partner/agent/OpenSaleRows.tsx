@@ -9,17 +9,17 @@ import { followedSales } from './followedSales';
 /** The sales that the agent has begun and not seen through, all or one client's; nothing while there are none. */
 export function OpenSaleRows({ customerId }: { customerId?: string }) {
   const { t, td } = useTranslation();
-  const { data } = useLoad(
+  const sales = useLoad(
     async () =>
       (await followedSales()).filter(({ customer_id }) => !customerId || customer_id === customerId),
     [customerId],
     'sales',
   );
-  if (!data?.length) return null;
+  if (!sales.data?.length) return null;
   return (
     <RecordSection
       title={t('slToFollow')}
-      rows={data}
+      records={sales}
       row={({ id, product, customer_name, premium_minor, payment_status }) => ({
         icon: 'shopping-bag',
         title: joined(customer_name, saleProductName(t, product)),

@@ -9,8 +9,7 @@ test('a policy whose answer does not name it is issued all the same', async () =
   server.answer = () => json(null);
   const onDecided = jest.fn(async () => {});
   const item = { id: 'case-1', status: 'PENDING', capabilities: ['approve'] } as never;
-  const record = { item, proposal: null, payments: [] };
-  render(<IssuanceDecision record={record} show={() => {}} onDecided={onDecided} />);
+  render(<IssuanceDecision item={item} show={() => {}} onDecided={onDecided} />);
   await press('Approve and issue');
   await press('Confirm');
   expect(server.sent).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { trimmed } from '@/core/api/calls';
+import type { CarrierWorkItem } from '@/core/api/carrier';
 import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { usePermission } from '@/partner/permissions';
@@ -8,22 +9,22 @@ import { DetailSection } from '@/ui/detail/DetailSection';
 import { TextField } from '@/ui/kit/TextField';
 import { Text } from '@/ui/Text';
 import { isDecidable, issuanceRights } from './issuanceRights';
-import { type IssuanceRecord, loadIssuance } from './joinedRecords';
+import { loadIssuance } from './joinedRecords';
 import { answerOf } from './lostAnswers';
 
 const PURPOSE = 'carrier_issuance';
 const SHORTEST_REASON = 5;
 
 interface Props {
-  record: IssuanceRecord;
+  item: CarrierWorkItem;
   /** Shows the case as it was read; null when it is no longer in the queue. */
-  show: (record: IssuanceRecord | null) => void;
+  show: (item: CarrierWorkItem | null) => void;
   /** Settles when the screen shows what has become of the case. */
   onDecided: (outcome: string, policyNumber?: string | null) => Promise<unknown>;
 }
 
 /** Issues the policy or turns it down, for whoever may. */
-export function IssuanceDecision({ record: { item }, show, onDecided }: Props) {
+export function IssuanceDecision({ item, show, onDecided }: Props) {
   const { t } = useTranslation();
   const may = issuanceRights(item, usePermission('carrier.referrals.decide'));
   const [carrierReference, setCarrierReference] = useState('');
@@ -36,7 +37,7 @@ export function IssuanceDecision({ record: { item }, show, onDecided }: Props) {
       send,
       read: () => loadIssuance(id),
       show,
-      isOpen: (record) => record !== null && isDecidable(record.item),
+      isOpen: (read) => read !== null && isDecidable(read),
     });
   const approve = async () => {
     const approval = { carrier_reference: trimmed(carrierReference) };

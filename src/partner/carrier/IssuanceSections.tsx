@@ -1,7 +1,10 @@
+import type { CarrierWorkItem } from '@/core/api/carrier';
+import type { CarrierProposal } from '@/core/api/carrierWorkspace';
 import { listOf } from '@/core/domain/json';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
+import { InlineState } from '@/ui/data/InlineState';
 import { DetailHistory } from '@/ui/detail/DetailHistory';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
@@ -10,22 +13,33 @@ import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 import { joined } from '../joined';
 import { isDecidable } from './issuanceRights';
-import type { IssuanceRecord } from './joinedRecords';
+import type { usePaymentsOf, useProposalOf } from './joinedRecords';
 import { PaymentSection } from './PaymentSection';
 import { useCode, useLineName } from './useCode';
 
 interface Props {
-  record: IssuanceRecord;
+  item: CarrierWorkItem;
+  proposal: ReturnType<typeof useProposalOf>;
+  payments: ReturnType<typeof usePaymentsOf>;
   /** Given by an approval a moment ago. */
   policyNumber: string | null;
 }
 
 /** What somebody checks before they issue a policy. */
-export function IssuanceSections({ record: { item, proposal, payments }, policyNumber }: Props) {
+export function IssuanceSections({ item, proposal, payments, policyNumber }: Props) {
   const { t, date, language } = useTranslation();
   const code = useCode();
   const lineName = useLineName();
-  const isPaid = payments.some(({ status }) => status === 'SUCCEEDED');
+  const paid = payments.data ?? [];
+  const isPaid = paid.some(({ status }) => status === 'SUCCEEDED');
+  const factsOf = (known: CarrierProposal) =>
+    [
+      [t('cdCustomer'), known.customer_name],
+      [t('cdProduct'), known.product],
+      [t('cdLine'), lineName(known.line_code)],
+      [t('cdStatus'), proposalStatusInfo(known.status, language).label],
+      [t('cdTotalPremium'), fcfa(known.premium_minor)],
+    ] as const;
   return (
     <>
       <DetailSection
@@ -40,36 +54,27 @@ export function IssuanceSections({ record: { item, proposal, payments }, policyN
           [t('cdPolicyNumber'), policyNumber],
         ]}
       />
-      {proposal ? (
-        <DetailSection
-          title={t('cdProposalContext')}
-          rows={[
-            [t('cdCustomer'), proposal.customer_name],
-            [t('cdProduct'), proposal.product],
-            [t('cdLine'), lineName(proposal.line_code)],
-            [t('cdStatus'), proposalStatusInfo(proposal.status, language).label],
-            [t('cdTotalPremium'), fcfa(proposal.premium_minor)],
-          ]}
-        >
-          <RecordRow
-            icon="file-text"
-            title={t('cdOpenProposal')}
-            subtitle={proposal.reference}
-            to={{ pathname: '/carrier/proposals/[id]', params: { id: proposal.id } }}
-          />
-        </DetailSection>
-      ) : (
-        <UnavailableSection title={t('cdProposalContext')} />
-      )}
+      <DetailSection title={t('cdProposalContext')} rows={proposal.data ? factsOf(proposal.data) : []}>
+        <InlineState record={proposal} loadingLabel={t('caLoadingProposals')} empty={t('dtNotAvailableYet')}>
+          {({ id, reference }) => (
+            <RecordRow
+              icon="file-text"
+              title={t('cdOpenProposal')}
+              subtitle={reference}
+              to={{ pathname: '/carrier/proposals/[id]', params: { id } }}
+            />
+          )}
+        </InlineState>
+      </DetailSection>
 
-      {payments.length > 0 ? (
-        <PaymentSection title={t('cdPaymentVerification')} payments={payments} />
-      ) : (
+      {payments.data?.length === 0 && item.reference ? (
         <DetailSection title={t('cdPaymentVerification')}>
           <Text color={colors.warningText}>{t('cdNoVerifiedPayment')}</Text>
         </DetailSection>
+      ) : (
+        <PaymentSection title={t('cdPaymentVerification')} payments={payments} />
       )}
-      {isDecidable(item) && payments.length > 0 && !isPaid && (
+      {isDecidable(item) && paid.length > 0 && !isPaid && (
         <Text color={colors.warningText}>{t('cdPaymentNotSucceeded')}</Text>
       )}
 

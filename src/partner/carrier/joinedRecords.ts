@@ -1,55 +1,35 @@
 import { CarrierApi, type CarrierWorkItem } from '@/core/api/carrier';
-import { type CarrierPayment, type CarrierProposal, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
+import type { RecordKinds } from '@/core/changes';
 import { listOf } from '@/core/domain/json';
+import { useLoad } from '@/ui/data/useLoad';
 
-/** An application's number is what its issuance case and its payments know it by. */
-const belongTo = (reference?: string | null) => ({
-  payments: (all: readonly CarrierPayment[]) =>
-    all.filter(({ proposal_number }) => reference && proposal_number === reference),
-  cases: (all: readonly CarrierWorkItem[]) => all.filter((item) => reference && item.reference === reference),
-  proposal: (all: readonly CarrierProposal[]) =>
-    all.find((proposal) => reference && proposal.reference === reference) ?? null,
-});
-
-/** Payments only stand beside the record: a list that does not come counts as empty. */
-const paymentsIfAny = async () => {
-  const { items } = await CarrierWorkspaceApi.payments().catch(() => ({ items: null }));
-  return listOf(items);
-};
-
-export interface IssuanceRecord {
-  readonly item: CarrierWorkItem;
-  readonly proposal: CarrierProposal | null;
-  readonly payments: readonly CarrierPayment[];
-}
+/** An application's number: its issuance case and its payments know it by nothing else. */
+type Reference = string | null | undefined;
 
 /** Null when the case is no longer in the queue. */
-export async function loadIssuance(id: string): Promise<IssuanceRecord | null> {
-  const [queue, proposals, payments] = await Promise.all([
-    CarrierApi.issuance(),
-    CarrierWorkspaceApi.proposals().catch(() => []),
-    paymentsIfAny(),
-  ]);
-  const item = queue.find((each) => each.id === id);
-  if (!item) return null;
-  const own = belongTo(item.reference);
-  return { item, proposal: own.proposal(proposals), payments: own.payments(payments) };
+export const loadIssuance = async (id: string): Promise<CarrierWorkItem | null> =>
+  (await CarrierApi.issuance()).find((item) => item.id === id) ?? null;
+
+export const loadPayments = async () => listOf((await CarrierWorkspaceApi.payments()).items);
+
+/** Each stands beside a record that is there without it, and so has a load of its own. */
+function useOwn<Row>(load: () => Promise<readonly Row[]>, isOwn: (row: Row) => boolean, shows: RecordKinds) {
+  const { data, ...list } = useLoad(load, [load], shows);
+  return { ...list, data: data?.filter(isOwn) };
 }
 
-export interface ProposalRecord {
-  readonly proposal: CarrierProposal;
-  readonly cases: readonly CarrierWorkItem[];
-  readonly payments: readonly CarrierPayment[];
-}
+const isSame = (own: Reference, reference: Reference) => Boolean(reference) && own === reference;
 
-export async function loadProposal(id: string): Promise<ProposalRecord | null> {
-  const [proposals, queue, payments] = await Promise.all([
-    CarrierWorkspaceApi.proposals(),
-    CarrierApi.issuance().catch(() => []),
-    paymentsIfAny(),
-  ]);
-  const proposal = proposals.find((each) => each.id === id);
-  if (!proposal) return null;
-  const own = belongTo(proposal.reference);
-  return { proposal, cases: own.cases(queue), payments: own.payments(payments) };
+export const usePaymentsOf = (reference: Reference) =>
+  useOwn(loadPayments, (payment) => isSame(payment.proposal_number, reference), 'payments');
+
+export const useCasesOf = (reference: Reference) =>
+  useOwn(CarrierApi.issuance, (item) => isSame(item.reference, reference), 'issuance');
+
+/** Null when the insurer's list does not hold it. */
+export function useProposalOf(reference: Reference) {
+  const load = CarrierWorkspaceApi.proposals;
+  const { data, ...list } = useOwn(load, (proposal) => isSame(proposal.reference, reference), 'proposals');
+  return { ...list, data: data && (data[0] ?? null) };
 }

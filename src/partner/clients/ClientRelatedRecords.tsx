@@ -6,43 +6,44 @@ import { useLoad } from '@/ui/data/useLoad';
 import { joined } from '../joined';
 import { RecordSection } from '../RecordSection';
 
-interface Props {
-  portal: BookPortal;
-  customerId: string;
+/** What a client holds, asked for and reported with this partner. */
+export function useClientRecords(portal: BookPortal, customerId: string) {
+  const book = PartnerBook[portal];
+  const isOwn = (row: { readonly customer_id?: string | null }) => row.customer_id === customerId;
+  const policies = useLoad(book.policies, [], 'policies');
+  const proposals = useLoad(book.proposals, [], 'proposals');
+  const claims = useLoad(book.claims, [], 'claims');
+  const held = policies.data?.filter(isOwn);
+  return {
+    policies: { ...policies, data: held },
+    proposals: { ...proposals, data: proposals.data?.filter(isOwn) },
+    // Found through the policies: unknown while either is.
+    claims: {
+      ...claims,
+      data: held && claims.data?.filter(({ policy_id }) => held.some(({ id }) => id === policy_id)),
+      error: claims.error ?? policies.error,
+      reload: async () => void (await Promise.all([policies.reload(), claims.reload()])),
+    },
+  };
 }
 
-const noneIfLost = <Row,>(load: () => Promise<readonly Row[]>) => load().catch((): readonly Row[] => []);
+interface Props {
+  portal: BookPortal;
+  records: ReturnType<typeof useClientRecords>;
+}
 
-/** What a client holds, asked for and reported with this partner. A list that does not come counts as empty. */
-export function ClientRelatedRecords({ portal, customerId }: Props) {
+export function ClientRelatedRecords({ portal, records: { policies, proposals, claims } }: Props) {
   const { t, td, date } = useTranslation();
-  const { data } = useLoad(
-    async () => {
-      const book = PartnerBook[portal];
-      const [policies, proposals, claims] = await Promise.all([
-        noneIfLost(book.policies),
-        noneIfLost(book.proposals),
-        noneIfLost(book.claims),
-      ]);
-      const held = policies.filter(({ customer_id }) => customer_id === customerId);
-      return {
-        policies: held,
-        proposals: proposals.filter(({ customer_id }) => customer_id === customerId),
-        claims: claims.filter(({ policy_id }) => held.some(({ id }) => id === policy_id)),
-      };
-    },
-    [portal, customerId],
-    ['policies', 'proposals', 'claims'],
-  );
-  if (!data) return null;
-
   const to = (href: string) => `/${portal}/${href}` as Href;
+  const counted = (title: string, { data }: { readonly data?: readonly unknown[] }) =>
+    data ? `${title} (${data.length})` : title;
   return (
     <>
       <RecordSection
-        title={`${t('policies')} (${data.policies.length})`}
+        title={counted(t('policies'), policies)}
+        loadingLabel={t('policiesLoading')}
         none={t('policiesEmpty')}
-        rows={data.policies}
+        records={policies}
         row={(policy) => ({
           icon: 'file-text',
           title: `${policy.policy_number ?? t('pdPolicy')} · ${policy.carrier_name ?? '—'}`,
@@ -52,9 +53,9 @@ export function ClientRelatedRecords({ portal, customerId }: Props) {
         })}
       />
       <RecordSection
-        title={`${t('ptProposals')} (${data.proposals.length})`}
+        title={counted(t('ptProposals'), proposals)}
         none={t('ptNoProposals')}
-        rows={data.proposals}
+        records={proposals}
         row={(proposal) => ({
           icon: 'signature',
           title: proposal.proposal_number ?? '—',
@@ -64,9 +65,10 @@ export function ClientRelatedRecords({ portal, customerId }: Props) {
         })}
       />
       <RecordSection
-        title={`${t('claims')} (${data.claims.length})`}
+        title={counted(t('claims'), claims)}
+        loadingLabel={t('claimsLoading')}
         none={t('pdNoClaimsBook')}
-        rows={data.claims}
+        records={claims}
         row={(claim) => ({
           icon: 'shield-alert',
           title: claim.claim_number ?? '—',

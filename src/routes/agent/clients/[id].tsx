@@ -4,8 +4,9 @@ import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
-import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
+import { ClientRelatedRecords, useClientRecords } from '@/partner/clients/ClientRelatedRecords';
 import { Customer360Panel } from '@/partner/clients/Customer360Panel';
+import { together } from '@/partner/together';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
@@ -18,8 +19,12 @@ export default function AgentClientDetail() {
   const { id, partyId } = useLocalSearchParams<{ id: string; partyId?: string }>();
   const { t, td, date } = useTranslation();
   const client = useLoad(() => AgentApi.client(id), [id], ['clients', 'policies']);
+  const records = useClientRecords('agent', id);
   return (
-    <DetailScreen title={client.data?.full_name || t('agClient')} record={client}>
+    <DetailScreen
+      title={client.data?.full_name || t('agClient')}
+      record={together(client, ...Object.values(records))}
+    >
       {(record) => {
         const { kyc_status, phone_e164, city, origin_locked, active_policies, renewal_due_at } = record;
         return (
@@ -38,7 +43,7 @@ export default function AgentClientDetail() {
               </Text>
             </Card>
             <OpenSaleRows customerId={id} />
-            <ClientRelatedRecords portal="agent" customerId={id} />
+            <ClientRelatedRecords portal="agent" records={records} />
             <Customer360Panel partyId={record.party_id ?? partyId} />
             <ClientDocumentsCard portal="agent" customerId={id} />
             {allowedAction(record, 'create_quote', true) && (

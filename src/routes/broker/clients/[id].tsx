@@ -5,9 +5,10 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useMayFileClaims } from '@/partner/broker/useMayFileClaims';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
-import { ClientRelatedRecords } from '@/partner/clients/ClientRelatedRecords';
+import { ClientRelatedRecords, useClientRecords } from '@/partner/clients/ClientRelatedRecords';
 import { Customer360Panel } from '@/partner/clients/Customer360Panel';
 import { joined } from '@/partner/joined';
+import { together } from '@/partner/together';
 import { allowedAction } from '@/runtime/capabilityRules';
 import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
 import { useLoad } from '@/ui/data/useLoad';
@@ -24,9 +25,13 @@ export default function BrokerClientDetail() {
   const { t, date } = useTranslation();
   const mayFile = useMayFileClaims();
   const client = useLoad(() => BrokerApi.client(id), [id], ['clients', 'policies']);
+  const records = useClientRecords('broker', id);
 
   return (
-    <DetailScreen title={client.data?.full_name || t('agClient')} record={client}>
+    <DetailScreen
+      title={client.data?.full_name || t('agClient')}
+      record={together(client, ...Object.values(records))}
+    >
       {(record) => {
         const { full_name, phone_e164, city, policies, outstanding_minor, renewal_due_at, origin_locked } =
           record;
@@ -83,7 +88,7 @@ export default function BrokerClientDetail() {
               />
             </Section>
             <UnavailableSection title={t('bkNewQuote')} message={t('bkAssistedQuotePending')} />
-            <ClientRelatedRecords portal="broker" customerId={id} />
+            <ClientRelatedRecords portal="broker" records={records} />
             <Customer360Panel partyId={record.party_id ?? partyId} />
             <ClientDocumentsCard portal="broker" customerId={id} />
           </>

@@ -27,12 +27,13 @@ function Bordereau() {
   const { t, date } = useTranslation();
   const code = useCode();
   const period = usePeriod();
+  const record = useLoad(() => CarrierFinanceApi.bordereau(id), [id]);
   return (
     <DetailScreen
       partner
       title={t('cdBordereauTitle')}
       subtitle={({ bordereau_number }) => bordereau_number ?? ''}
-      record={useLoad(() => CarrierFinanceApi.bordereau(id), [id])}
+      record={record}
     >
       {(bordereau) => {
         const gross = num(bordereau.gross_premium_minor) ?? 0;
@@ -64,7 +65,7 @@ function Bordereau() {
             <RecordSection
               title={t('cdLineItems', { count: lines.length })}
               none={t('caBatchEmpty')}
-              rows={lines}
+              records={{ ...record, data: lines }}
               row={({ transaction_type, premium_minor, commission_minor, effective_at }) => ({
                 icon: 'file-spreadsheet',
                 title: joined(code(transaction_type), fcfa(premium_minor)),

@@ -9,6 +9,7 @@ import { ClaimEvidence } from '@/partner/carrier/claims/ClaimEvidence';
 import { ClaimHead } from '@/partner/carrier/claims/ClaimHead';
 import { PendingDecision } from '@/partner/carrier/claims/PendingDecision';
 import { useClaimSteps } from '@/partner/carrier/claims/useClaimSteps';
+import { together } from '@/partner/together';
 import { useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
@@ -32,13 +33,12 @@ function Claim() {
   const record = useLoad(() => CarrierWorkspaceApi.claim(id), [id], 'claims');
   const evidence = useLoad(() => CarrierWorkspaceApi.claimEvidence(id), [id]);
   const steps = useClaimSteps(id, record.setData);
-  const reload = () => Promise.all([record.reload(), evidence.reload()]).then(() => {});
 
   return (
     <DetailScreen
       title={t('claimGeneric')}
       subtitle={t('caClaimSubtitle')}
-      record={{ ...record, reload }}
+      record={together(record, evidence)}
       loadingLabel={t('caLoadingClaim')}
     >
       {(claim) => (

@@ -1,10 +1,13 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import type { CarrierWorkItem } from '@/core/api/carrier';
+import type { CarrierProposal } from '@/core/api/carrierWorkspace';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { IssuanceDecision } from '@/partner/carrier/IssuanceDecision';
 import { IssuanceSections } from '@/partner/carrier/IssuanceSections';
-import { type IssuanceRecord, loadIssuance } from '@/partner/carrier/joinedRecords';
+import { loadIssuance, usePaymentsOf, useProposalOf } from '@/partner/carrier/joinedRecords';
+import { together } from '@/partner/together';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { useLoad } from '@/ui/data/useLoad';
@@ -27,20 +30,23 @@ function IssuanceCase() {
   const { t } = useTranslation();
   const issuance = useLoad(() => loadIssuance(id), [id]);
   // What is known of the case outlives it: once decided, it leaves the queue.
-  const [known, setKnown] = useState<IssuanceRecord | null>(null);
+  const [known, setKnown] = useState<CarrierWorkItem | null>(null);
   const [hasLeft, setHasLeft] = useState(false);
   const [outcome, setOutcome] = useState<{ text: string; policyNumber: string | null } | null>(null);
   if (issuance.data && issuance.data !== known) setKnown(issuance.data);
+  const proposal = useProposalOf(known?.reference);
+  const payments = usePaymentsOf(known?.reference);
+  const record = together(issuance, proposal, payments);
 
   if (known && (hasLeft || issuance.data === null)) {
-    return <DecidedCase record={known} outcome={outcome?.text} />;
+    return <DecidedCase item={known} proposal={proposal.data} outcome={outcome?.text} />;
   }
   return (
     <DetailScreen
       partner
       title={t('cdIssuanceTitle')}
-      subtitle={(record) => record.item.reference ?? ''}
-      record={issuance}
+      subtitle={(item) => item.reference ?? ''}
+      record={record}
       loadingLabel={t('caLoadingIssuance')}
       above={
         outcome && (
@@ -52,16 +58,21 @@ function IssuanceCase() {
         )
       }
     >
-      {(record) => (
+      {(item) => (
         <>
-          <IssuanceSections record={record} policyNumber={outcome?.policyNumber ?? null} />
+          <IssuanceSections
+            item={item}
+            proposal={proposal}
+            payments={payments}
+            policyNumber={outcome?.policyNumber ?? null}
+          />
           {!outcome && (
             <IssuanceDecision
-              record={record}
+              item={item}
               show={(read) => (read ? issuance.setData(read) : setHasLeft(true))}
               onDecided={(text, policyNumber = null) => {
                 setOutcome({ text, policyNumber });
-                return issuance.reload();
+                return record.reload();
               }}
             />
           )}
@@ -72,13 +83,15 @@ function IssuanceCase() {
 }
 
 interface DecidedProps {
-  record: IssuanceRecord;
+  item: CarrierWorkItem;
+  /** Unknown when it did not load. */
+  proposal?: CarrierProposal | null;
   /** Unknown when the answer was lost, or somebody else has decided. */
   outcome?: string;
 }
 
 /** A case that is no longer in the queue: what became of it, or where that can be read. */
-function DecidedCase({ record: { item, proposal }, outcome }: DecidedProps) {
+function DecidedCase({ item, proposal, outcome }: DecidedProps) {
   const { t } = useTranslation();
   return (
     <Screen>

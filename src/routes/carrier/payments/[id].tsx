@@ -1,9 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
-import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
-import { listOf } from '@/core/domain/json';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
+import { loadPayments } from '@/partner/carrier/joinedRecords';
 import { useCode, useReconciliation } from '@/partner/carrier/useCode';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
@@ -17,8 +16,6 @@ export default function CarrierPaymentDetail() {
     </CarrierGate>
   );
 }
-
-const loadPayments = async () => listOf((await CarrierWorkspaceApi.payments()).items);
 
 function Payment() {
   const { id } = useLocalSearchParams<{ id: string }>();

@@ -1,16 +1,18 @@
 import { useLocalSearchParams } from 'expo-router';
+import { CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
-import { loadProposal } from '@/partner/carrier/joinedRecords';
+import { useCasesOf, usePaymentsOf } from '@/partner/carrier/joinedRecords';
 import { PaymentSection } from '@/partner/carrier/PaymentSection';
 import { useCode, useLineName } from '@/partner/carrier/useCode';
 import { RecordSection } from '@/partner/RecordSection';
-import { useLoad } from '@/ui/data/useLoad';
+import { together } from '@/partner/together';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { DetailSection } from '@/ui/detail/DetailSection';
 import { UnavailableSection } from '@/ui/detail/UnavailableSection';
+import { useListRecord } from '@/ui/detail/useListRecord';
 
 export default function CarrierProposalDetail() {
   return (
@@ -25,17 +27,20 @@ function Proposal() {
   const { t, td, date, language } = useTranslation();
   const code = useCode();
   const lineName = useLineName();
-  const record = useLoad(() => loadProposal(id), [id], ['proposals', 'issuance']);
+  const record = useListRecord(CarrierWorkspaceApi.proposals, id, 'proposals');
+  const reference = record.data?.reference;
+  const payments = usePaymentsOf(reference);
+  const cases = useCasesOf(reference);
 
   return (
     <DetailScreen
       partner
       title={t('cdProposalTitle')}
-      subtitle={(shown) => shown.proposal.reference ?? ''}
-      record={record}
+      subtitle={(proposal) => proposal.reference ?? ''}
+      record={together(record, payments, cases)}
       loadingLabel={t('caLoadingProposals')}
     >
-      {({ proposal, cases, payments }) => (
+      {(proposal) => (
         <>
           <DetailSection
             title={t('cdSummary')}
@@ -62,11 +67,15 @@ function Proposal() {
             title={t('cdPremium')}
             rows={[[t('cdTotalPremium'), fcfa(proposal.premium_minor)]]}
           />
-          <PaymentSection title={t('cdPayment')} payments={payments} none={t('cdNoPaymentYet')} />
-          {cases.length > 0 && (
+          <PaymentSection
+            title={t('cdPayment')}
+            payments={payments}
+            none={reference ? t('cdNoPaymentYet') : undefined}
+          />
+          {cases.data?.length !== 0 && (
             <RecordSection
               title={t('cdIssuance')}
-              rows={cases}
+              records={cases}
               row={(item) => ({
                 icon: 'file-check',
                 title: item.reference ?? '',

@@ -26,11 +26,12 @@ function Settlement() {
   const { t, date } = useTranslation();
   const code = useCode();
   const period = usePeriod();
+  const settlement = useLoad(() => CarrierFinanceApi.settlement(id), [id]);
   return (
     <DetailScreen
       title={t('caSettlement')}
       subtitle={({ settlement_number }) => settlement_number ?? ''}
-      record={useLoad(() => CarrierFinanceApi.settlement(id), [id])}
+      record={settlement}
     >
       {({ status, net_amount_minor, period_start, period_end, submitted_at, paid_at, items, ...batch }) => (
         <>
@@ -50,7 +51,7 @@ function Settlement() {
           <RecordSection
             title={t('caItems', { count: listOf(items).length })}
             none={t('caBatchEmpty')}
-            rows={listOf(items)}
+            records={{ ...settlement, data: listOf(items) }}
             row={(item) => ({
               icon: 'file-check',
               title: t('caNetDue', { amount: fcfa(item.net_due_minor) }),
