@@ -8,8 +8,10 @@ import {
 } from '@/core/api/partnerBook';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useLoad } from '@/ui/data/useLoad';
+import { InlineState } from '@/ui/data/InlineState';
+import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
+import { useListRecord } from '@/ui/detail/useListRecord';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { InfoRow } from '@/ui/kit/InfoRow';
@@ -21,6 +23,7 @@ import { colors } from '@/ui/theme';
 import { ClientDocumentsCard } from '../clients/ClientDocumentsCard';
 import { SaleCommissionCard } from '../commissions/SaleCommissionCard';
 import { joined } from '../joined';
+import { together } from '../together';
 import { hasRenewal, isClaimable, isRenewable } from './policyAssistance';
 import { renewalText } from './renewalText';
 
@@ -38,16 +41,8 @@ export function PartnerPolicyDetail(props: Props) {
   const { portal, loadCommissions } = props;
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
-  const record = useLoad(
-    async () => {
-      const book = PartnerBook[portal];
-      const [policies, claims] = await Promise.all([book.policies(), book.claims().catch(() => [])]);
-      const policy = policies.find((each) => each.id === id);
-      return policy ? { policy, claims: claims.filter(({ policy_id }) => policy_id === id) } : null;
-    },
-    [id, portal],
-    ['policies', 'claims'],
-  );
+  const policy = useListRecord(PartnerBook[portal].policies, id, 'policies');
+  const claims = useLoad(PartnerBook[portal].claims, [], 'claims');
   const commissions = useLoad(
     async () => (await loadCommissions?.()) ?? null,
     [loadCommissions],
@@ -55,16 +50,21 @@ export function PartnerPolicyDetail(props: Props) {
   );
   return (
     <DetailScreen
-      title={record.data?.policy.policy_number ?? t('pdPolicy')}
-      subtitle={record.data?.policy.customer_name ?? undefined}
-      record={record}
+      title={policy.data?.policy_number ?? t('pdPolicy')}
+      subtitle={policy.data?.customer_name ?? undefined}
+      record={together(policy, claims)}
       loadingLabel={t('policiesLoading')}
       missingTitle={t('pdNotFound')}
       missingMessage={t('pdNotFoundBody')}
       retryMissing={false}
     >
-      {({ policy, claims }) => (
-        <PolicyContent {...props} policy={policy} claims={claims} commissions={commissions.data} />
+      {(shown) => (
+        <PolicyContent
+          {...props}
+          policy={shown}
+          claims={{ ...claims, data: claims.data?.filter(({ policy_id }) => policy_id === id) }}
+          commissions={commissions.data}
+        />
       )}
     </DetailScreen>
   );
@@ -72,7 +72,7 @@ export function PartnerPolicyDetail(props: Props) {
 
 interface ContentProps extends Props {
   policy: PartnerPolicy;
-  claims: readonly PartnerClaim[];
+  claims: Pick<LoadState<readonly PartnerClaim[]>, 'data' | 'error' | 'reload'>;
   commissions: readonly CommissionRecord[] | null | undefined;
 }
 
@@ -136,20 +136,23 @@ function PolicyContent({ policy, claims, commissions, ...props }: ContentProps) 
       )}
       <Section title={t('claims')}>
         <Card>
-          {claims.length === 0 && <Text color={colors.neutral600}>{t('pdNoClaims')}</Text>}
-          {claims.map((claim) => (
-            <RecordRow
-              key={claim.id}
-              icon="shield-alert"
-              title={claim.claim_number ?? '—'}
-              subtitle={joined(
-                claim.estimated_loss_minor != null && fcfa(claim.estimated_loss_minor),
-                claim.submitted_at && date(claim.submitted_at),
-              )}
-              status={td(`claimStatus_${claim.status}`, claim.status)}
-              to={to(`claims/${claim.id}`)}
-            />
-          ))}
+          <InlineState record={claims} loadingLabel={t('claimsLoading')} empty={t('pdNoClaims')}>
+            {(rows) =>
+              rows.map((claim) => (
+                <RecordRow
+                  key={claim.id}
+                  icon="shield-alert"
+                  title={claim.claim_number ?? '—'}
+                  subtitle={joined(
+                    claim.estimated_loss_minor != null && fcfa(claim.estimated_loss_minor),
+                    claim.submitted_at && date(claim.submitted_at),
+                  )}
+                  status={td(`claimStatus_${claim.status}`, claim.status)}
+                  to={to(`claims/${claim.id}`)}
+                />
+              ))
+            }
+          </InlineState>
           {isClaimable(policy, canAssist, canReportClaim) && (
             <Button variant="secondary" label={t('pdAssistClaim')} onPress={reportClaim} />
           )}
