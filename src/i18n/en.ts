@@ -544,7 +544,7 @@ export const en = {
   caReasonRejection: 'Reason for rejection',
   caIssuanceRejected: 'Issuance rejected.',
   caLeftQueue: 'This case has left the issuance queue',
-  caLeftQueueBody: 'It has been decided. The proposal says whether the policy was issued.',
+  caLeftQueueBody: 'The proposal says what became of it.',
   caBackToQueue: 'Back to the issuance queue',
   caPartnersSubtitle: 'Brokers and agents selling your products',
   caLoadingPartners: 'Loading partners…',

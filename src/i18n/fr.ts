@@ -547,7 +547,7 @@ export const fr: Translation<typeof en> = {
   caReasonRejection: 'Motif du refus',
   caIssuanceRejected: 'Émission refusée.',
   caLeftQueue: "Ce dossier n'est plus dans les contrats à émettre",
-  caLeftQueueBody: 'Il a été traité. La proposition indique si le contrat a été émis.',
+  caLeftQueueBody: "La proposition indique ce qu'il est devenu.",
   caBackToQueue: 'Retour aux contrats à émettre',
   caPartnersSubtitle: 'Courtiers et agents qui vendent vos produits',
   caLoadingPartners: 'Chargement des partenaires…',
