@@ -1,5 +1,5 @@
 import { listOf, recordOf, type SentList } from '../domain/json';
-import { api } from '../request';
+import { api, apiRecord } from '../request';
 import type { PortfolioClient } from './agent';
 import type { CommissionStatement } from './broker';
 import { path, post } from './calls';
@@ -49,7 +49,7 @@ export interface NewBrokerClient {
 /** What a broker's firm works with, beside what `BrokerApi` holds. */
 export const BrokerWorkspaceApi = {
   ...book,
-  staff: () => api<StaffRoster>('/mobile/partner/broker/staff'),
+  staff: () => apiRecord<StaffRoster>('/mobile/partner/broker/staff'),
   /** Only this answer ever holds the code that the new colleague needs. */
   inviteStaff: (invitation: { recipient_phone_e164: string }) =>
     post<{ recipient?: string | null; invite_code?: string | null }>(

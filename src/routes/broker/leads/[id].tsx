@@ -18,7 +18,10 @@ export default function BrokerLeadDetail() {
   const { t } = useTranslation();
   const lead = useLoad(() => LeadDirectoryApi.show(id), [id]);
   const roster = useLoad(BrokerWorkspaceApi.staff, [], 'staff');
-  const colleagues = listOf(roster.data?.members).filter(({ status }) => !status || status === 'ACTIVE');
+  const colleagues = {
+    ...roster,
+    data: roster.data && listOf(roster.data.members).filter(({ status }) => !status || status === 'ACTIVE'),
+  };
 
   return (
     <DetailScreen
@@ -29,7 +32,7 @@ export default function BrokerLeadDetail() {
     >
       {(record) => {
         const { status, assigned_user_id } = record;
-        const assignee = colleagues.find(({ user_id }) => user_id === assigned_user_id);
+        const assignee = colleagues.data?.find(({ user_id }) => user_id === assigned_user_id);
         const merge = (changed: typeof record | null) =>
           changed ? lead.setData((shown) => ({ ...shown, ...changed })) : void lead.reload();
         return (
@@ -48,7 +51,7 @@ export default function BrokerLeadDetail() {
                 onMove={async (next, reason) => merge(await LeadDirectoryApi.transition(id, next, reason))}
               />
             </Section>
-            <AssignLead lead={record} colleagues={colleagues} loading={roster.loading} onAssigned={merge} />
+            <AssignLead lead={record} colleagues={colleagues} onAssigned={merge} />
             <LeadActivityLog leadId={id} load={activitiesOf} add={LeadDirectoryApi.addActivity} />
           </>
         );
