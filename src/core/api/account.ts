@@ -1,5 +1,5 @@
 import type { SentList } from '../domain/json';
-import { api, apiList } from '../request';
+import { api, apiList, apiRecord } from '../request';
 import { patch, path, post, put, remove } from './calls';
 
 export interface CustomerProfile {
@@ -74,7 +74,8 @@ export const AccountApi = {
   loginActivity: () => apiList<LoginEventRecord>('/me/security/login-activity'),
   revokeDevice: (id: string) =>
     remove(path`/mobile/account/devices/${id}`, undefined, { changes: 'devices' }),
-  notificationPreferences: () => api<NotificationPreferences>('/mobile/account/notification-preferences'),
+  notificationPreferences: () =>
+    apiRecord<NotificationPreferences>('/mobile/account/notification-preferences'),
   /** Gives what the account then holds. */
   saveNotificationPreferences: async (
     preferences: NotificationPreferences,

@@ -16,6 +16,7 @@ import { useSignOut } from '@/runtime/useSignOut';
 import { useWorkspaceLinks } from '@/runtime/useWorkspaceLinks';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { InlineState } from '@/ui/data/InlineState';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
@@ -135,15 +136,19 @@ function Settings() {
     <>
       <Section title={t('notificationSettings')}>
         <Card>
-          {switches.map(({ key, on }) => (
-            <SwitchRow
-              key={key}
-              icon={ICONS[key]}
-              label={t(`portalPref_${key}`)}
-              on={on}
-              onChange={(next) => void turn(key, next)}
-            />
-          ))}
+          <InlineState record={switches} empty={t('loadErrorShort')}>
+            {(known) =>
+              known.map(({ key, on }) => (
+                <SwitchRow
+                  key={key}
+                  icon={ICONS[key]}
+                  label={t(`portalPref_${key}`)}
+                  on={on}
+                  onChange={(next) => void turn(key, next)}
+                />
+              ))
+            }
+          </InlineState>
           <Notice tone="error" text={failed ? t('portalPrefSaveFailed') : null} />
           <Notice tone="error" text={isUntold ? t('portalLanguageOffline') : null} />
         </Card>

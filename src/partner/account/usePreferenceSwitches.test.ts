@@ -6,18 +6,35 @@ const server = testServer();
 const STORED = { push: true, sms: false, news: true };
 
 const shown = (view: { current: ReturnType<typeof usePreferenceSwitches> }) =>
-  Object.fromEntries(view.current.switches.map(({ key, on }) => [key, on]));
+  view.current.switches.data &&
+  Object.fromEntries(view.current.switches.data.map(({ key, on }) => [key, on]));
 const saved = () => server.sent.flatMap(({ method, body }) => (method === 'PUT' ? [body] : []));
 
-test('when the settings did not load, a press changes the real ones and not the defaults', async () => {
-  server.answer = () => json({}, 403);
+test.each([
+  ['refused', () => json({}, 403)],
+  ['empty', () => json(null)],
+])('when the answer is %s, no switch says how it stands until it is known', async (_, answer) => {
+  server.answer = answer;
   const { result } = renderHook(usePreferenceSwitches);
-  await waitFor(() => expect(server.sent).toHaveLength(1));
+  expect(shown(result)).toBeUndefined();
+  await waitFor(() => expect(result.current.switches.error).toBeTruthy());
+  expect(shown(result)).toBeUndefined();
 
-  server.answer = ({ method, body }) => json(method === 'PUT' ? body : STORED);
-  await act(() => result.current.turn('claims', true));
-  expect(saved()).toEqual([{ ...STORED, claims: true }]);
-  expect(shown(result)).toMatchObject({ push: true, sms: false, renewals: false, claims: true });
+  server.answer = () => json(STORED);
+  await act(() => result.current.switches.reload());
+  expect(shown(result)).toMatchObject({ push: true, sms: false });
+});
+
+test('each press changes what the server holds, also when its answers leave that out', async () => {
+  server.answer = ({ method }) => json(method === 'PUT' ? {} : STORED);
+  const { result } = renderHook(usePreferenceSwitches);
+  await waitFor(() => expect(shown(result)).toBeDefined());
+  await act(() => Promise.all([result.current.turn('claims', true), result.current.turn('push', false)]));
+  expect(saved()).toEqual([
+    { ...STORED, claims: true },
+    { ...STORED, claims: true, push: false },
+  ]);
+  expect(shown(result)).toMatchObject({ push: false, claims: true });
 });
 
 test('a switch that could not be saved goes back alone', async () => {
@@ -26,7 +43,7 @@ test('a switch that could not be saved goes back alone', async () => {
     return isLost ? json({}, 403) : json(method === 'PUT' ? body : STORED);
   };
   const { result } = renderHook(usePreferenceSwitches);
-  await waitFor(() => expect(shown(result).push).toBe(true));
+  await waitFor(() => expect(shown(result)?.push).toBe(true));
   await act(() => Promise.all([result.current.turn('email', true), result.current.turn('sms', true)]));
   expect(shown(result)).toMatchObject({ push: true, email: true, sms: false });
   expect(result.current.failed).toBe(true);

@@ -3,29 +3,25 @@ import { AccountApi, type NotificationPreferences } from '@/core/api/account';
 import { inTurn } from '@/core/inTurn';
 import { useLoad } from '@/ui/data/useLoad';
 
-/** The switches in the order shown, each with what it shows until the server has answered. */
-const SWITCHES = {
-  push: false,
-  sms: true,
-  email: false,
-  renewals: true,
-  claims: true,
-  payments: true,
-} as const;
-type Key = keyof typeof SWITCHES;
+/** In the order shown. */
+const SWITCHES = ['push', 'sms', 'email', 'renewals', 'claims', 'payments'] as const;
+type Key = (typeof SWITCHES)[number];
 
 interface Press {
   readonly on: boolean;
 }
 
-/** Switches for messages that are saved as they are pressed, one after the other. */
+/**
+ * Switches for messages that are saved as they are pressed, one after the other. There are none before it is known how
+ * they stand.
+ */
 export function usePreferenceSwitches() {
-  const { data, setData } = useLoad(AccountApi.notificationPreferences);
+  const { data, setData, ...load } = useLoad(AccountApi.notificationPreferences);
   const [pressed, setPressed] = useState<Partial<Record<Key, Press>>>({});
   const [failed, setFailed] = useState(false);
   const [save] = useState(inTurn);
+  // What the server is known to hold: the next save may begin before the screen has the answer of the last one.
   const held = useRef<NotificationPreferences | undefined>(undefined);
-  // What the server is known to hold. The first load may come after the answer of a save, which is newer.
   held.current ??= data;
 
   const turn = (key: Key, on: boolean) => {
@@ -33,9 +29,9 @@ export function usePreferenceSwitches() {
     setPressed((all) => ({ ...all, [key]: press }));
     return save(async () => {
       try {
-        // A save never sends the app's own guesses: what else the server knows goes back as it came.
-        const known = held.current ?? (await AccountApi.notificationPreferences());
-        held.current = await AccountApi.saveNotificationPreferences({ ...known, [key]: on });
+        // What else the server knows goes back as it came, also when an answer leaves it out.
+        const wanted = { ...held.current, [key]: on };
+        held.current = { ...wanted, ...(await AccountApi.saveNotificationPreferences(wanted)) };
         setData(held.current);
         setFailed(false);
       } catch {
@@ -47,13 +43,6 @@ export function usePreferenceSwitches() {
     });
   };
 
-  const keys = Object.keys(SWITCHES) as Key[];
-  return {
-    switches: keys.map((key) => ({
-      key,
-      on: pressed[key]?.on ?? (data ? Boolean(data[key]) : SWITCHES[key]),
-    })),
-    turn,
-    failed,
-  };
+  const switches = data && SWITCHES.map((key) => ({ key, on: pressed[key]?.on ?? Boolean(data[key]) }));
+  return { switches: { ...load, data: switches }, turn, failed };
 }
