@@ -5,6 +5,7 @@ import type { BrandTint, StatusTone } from '@/core/domain/tones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCapability } from '@/runtime/capabilities';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
@@ -57,13 +58,18 @@ function SecurityOf({ userId, isMe, onChanged }: Props & { userId: string }) {
   return (
     <Section title={t('stSecTitle')}>
       <Card>
-        {data && <Facts state={data} />}
-        {!data && !error && <Text>{t('loading')}</Text>}
-        <ErrorNotice error={error} />
+        {/* It is only loaded again after a step: then the old state is none. */}
+        {error ? (
+          <InlineFailure error={error} onRetry={security.reload} />
+        ) : data ? (
+          <Facts state={data} />
+        ) : (
+          <Text>{t('loading')}</Text>
+        )}
         {data && !isMe && (
           <Actions
             userId={userId}
-            state={data}
+            state={error ? undefined : data}
             onDone={() => Promise.all([security.reload(), onChanged()])}
           />
         )}
@@ -90,7 +96,8 @@ function Facts({ state }: { state: StaffSecurityState }) {
 
 interface ActionsProps {
   userId: string;
-  state: StaffSecurityState;
+  /** Without it there is nothing to press. */
+  state?: StaffSecurityState;
   onDone: () => Promise<unknown>;
 }
 
@@ -120,7 +127,7 @@ function Actions({ userId, state, onDone }: ActionsProps) {
   const [reason, setReason] = useState('');
   const [done, setDone] = useState('');
 
-  const isSuspended = [state.security_state, state.status].some(
+  const isSuspended = [state?.security_state, state?.status].some(
     (code) => code?.toUpperCase() === 'SUSPENDED',
   );
   const button = (step: keyof typeof STEPS) => {
@@ -147,7 +154,7 @@ function Actions({ userId, state, onDone }: ActionsProps) {
 
   return (
     <>
-      {maySuspend && !isSuspended && (
+      {state && maySuspend && !isSuspended && (
         <>
           <TextField
             multiline
@@ -164,7 +171,7 @@ function Actions({ userId, state, onDone }: ActionsProps) {
           />
         </>
       )}
-      {mayForce && <Button variant="secondary" {...button('force')} />}
+      {state && mayForce && <Button variant="secondary" {...button('force')} />}
       <Notice tone="ok" text={done} />
       <ErrorNotice error={error} />
     </>

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { ChoiceChips } from '@/ui/kit/ChoiceChips';
@@ -73,6 +74,7 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
         <Button label={t('agAddActivity')} loading={running} disabled={!body.trim()} onPress={save} />
         <ErrorNotice error={error} />
       </Card>
+      <StaleNote record={log} />
       <StatePanel {...log} isEmpty={() => false}>
         {(entries) => (
           <Card>

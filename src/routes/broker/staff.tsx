@@ -11,6 +11,7 @@ import { joined } from '@/partner/joined';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { byDate, byText } from '@/ui/filters/comparators';
 import { Card } from '@/ui/kit/Card';
 import { RecordRow } from '@/ui/kit/RecordRow';
@@ -29,6 +30,7 @@ export default function BrokerStaffScreen() {
   return (
     <Screen onRefresh={roster.reload}>
       <BrandHeader title={t('brStaff')} subtitle={t('brStaffSubtitle')} />
+      <StaleNote record={roster} />
       <StatePanel
         {...roster}
         loadingLabel={t('brLoadingStaff')}

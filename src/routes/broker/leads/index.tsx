@@ -46,7 +46,8 @@ export default function BrokerLeads() {
       title={t('brLeads')}
       subtitle={t('brLeadsSubtitle')}
       bar={<PortalTabBar tabs={brokerTabs} />}
-      records={leads}
+      // Once there are rows, what failed is a question, and the words for it stand below.
+      records={leads.data ? { ...leads, error: undefined } : leads}
       loadingLabel={t('agLoadingLeads')}
       noneTitle={t('agNoLeads')}
       noneMessage={t('agNoLeadsBody')}

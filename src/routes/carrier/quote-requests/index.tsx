@@ -42,7 +42,8 @@ function Inbox() {
           {requests.data && <ActionError error={requests.error} onRetry={() => void requests.reload()} />}
         </>
       }
-      records={requests}
+      // Once there are rows, what failed is told above, also to whoever is offline.
+      records={requests.data ? { ...requests, error: undefined } : requests}
       loadingLabel={t('cqrLoading')}
       noneTitle={t('cqrEmpty')}
       noneMessage={t('cqrEmptyBody')}
