@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
+import type { PartnerPolicy } from '../src/core/api/partnerBook';
 import { type App, expect, test } from './app';
 import { LANGUAGES } from './words';
 
@@ -211,7 +212,12 @@ for (const [language, words] of LANGUAGES) {
       await expect(left).toBeHidden();
       const [renewed] = words.slRenewedTitle.split('{date}');
       const before = (await app.requests('/mobile/agent/sales', 'POST')).length;
-      expect(await answer(page, 'dismiss', sell)).toMatch(new RegExp(`^${renewed}.*POL-\\d{4}-\\d+`, 's'));
+      const book = (await app.call('GET', '/api/v1/mobile/partner/agent/policies')) as PartnerPolicy[];
+      const due = book.find(({ id }) => id === 'policy-moussa-travel');
+      // It names the policy that she renews.
+      expect(await answer(page, 'dismiss', sell)).toMatch(
+        new RegExp(`^${renewed}.*${due?.policy_number}`, 's'),
+      );
       await page
         .getByRole('radio', { name: /Serge Kamdem/ })
         .last()

@@ -38,6 +38,7 @@ export function createSandbox({ state, clock, base }: Options = {}) {
   const app = new Hono<Env>()
     .use(async (c, next) => {
       c.set('box', box);
+      c.header('Date', new Date(box.now()).toUTCString());
       c.set('call', async (method, path, body) => {
         const headers = new Headers(c.req.raw.headers);
         headers.delete('Idempotency-Key');

@@ -8,6 +8,7 @@ import { isRecord } from './domain/json';
 import { environmentConfig } from './environment';
 import { OfflineVault } from './offlineQueue';
 import { type PageEnvelope, rows, unwrapPage } from './page';
+import { hearServerTime } from './serverTime';
 import type { SessionBootstrap } from './sessionTypes';
 import { tidyAnswer } from './tidyAnswer';
 import { refreshTokens } from './tokenRefresh';
@@ -192,6 +193,7 @@ async function exchange(path: string, options: Call): Promise<unknown> {
         headers,
         signal,
       });
+      hearServerTime(response.headers.get('Date'));
       if (response.ok && options.raw) {
         return await fileFrom(response, signal).catch((error) => {
           throw signal.aborted ? error : unreadable();

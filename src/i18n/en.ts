@@ -3004,7 +3004,7 @@ export const en = {
   slSecondTitle: 'Sell this client the same again?',
   slSecondBody: 'An earlier sale of the same insurance is still open: you find it at the top of this screen. If the client pays for both, they pay twice.',
   slSecondConfirm: 'Sell again',
-  slCoveredTitle: 'This client is insured already',
+  slCoveredTitle: 'This client has a policy of this kind already',
   slCoveredBody: 'If they want to insure the same once more, they pay twice.',
   slRenewedTitle: 'Renewed until {date}',
   slRenewedBody: 'This policy has its renewal already. If the client pays for another one, they pay twice.',

@@ -3007,7 +3007,7 @@ export const fr: Translation<typeof en> = {
   slSecondTitle: 'Vendre encore la même chose à ce client ?',
   slSecondBody: 'Une vente de la même assurance est encore ouverte : vous la trouvez en haut de cet écran. Si le client paie les deux, il paie deux fois.',
   slSecondConfirm: 'Vendre encore',
-  slCoveredTitle: 'Ce client est déjà assuré',
+  slCoveredTitle: 'Ce client a déjà un contrat de ce type',
   slCoveredBody: "S'il assure la même chose encore une fois, il paie deux fois.",
   slRenewedTitle: "Renouvelé jusqu'au {date}",
   slRenewedBody: 'Ce contrat a déjà son renouvellement. Si le client en paie un autre, il paie deux fois.',

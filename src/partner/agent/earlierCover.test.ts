@@ -13,6 +13,7 @@ const policy = (id: string, from: number, to: number, more: object = {}) => ({
 });
 const DUE = policy('due', -345, 20);
 const NEXT_YEAR = policy('next year', 20, 385);
+const ENDED = policy('due', -375, -10);
 
 test.each([
   ['a client without cover', [], undefined, null],
@@ -21,8 +22,10 @@ test.each([
   ['another client', [{ ...DUE, customer_id: 'moussa' }], undefined, null],
   ['another line', [{ ...DUE, line_code: 'TRAVEL' }], undefined, null],
   ['a cover that has ended', [{ ...DUE, status: 'EXPIRED' }], undefined, null],
+  ['a cover whose end has passed, though its insurer keeps it open', [ENDED], undefined, null],
+  ['a cover that waits for its payment', [{ ...DUE, status: 'PENDING_PAYMENT' }], undefined, 'due'],
   ['the renewal of the policy itself', [DUE], 'due', null],
-  ['a second renewal', [DUE, NEXT_YEAR], 'due', 'next year, renewal'],
+  ['a second renewal', [DUE, NEXT_YEAR], 'due', 'next year, renewal of due'],
   ['a renewal by somebody who has a second car', [DUE, policy('other car', -100, 265)], 'due', null],
   [
     'a renewal after that of another car',
@@ -46,17 +49,26 @@ test.each([
     'a second renewal, of the first of two cars',
     [DUE, NEXT_YEAR, policy('other car', -330, 35)],
     'due',
-    'next year, renewal',
+    'next year, renewal of due',
   ],
   [
     'a second renewal, of two cars insured on one day',
     [DUE, NEXT_YEAR, { ...DUE, id: 'other car' }],
     'due',
-    'next year, renewal',
+    'next year, renewal of due',
+  ],
+  ['a late renewal by somebody who has a second car', [ENDED, policy('other car', -100, 265)], 'due', null],
+  ['a second late renewal', [ENDED, policy('late', -2, 363)], 'due', 'late, renewal of due'],
+  [
+    'a second renewal of a policy that has expired since she opened it',
+    [{ ...ENDED, status: 'EXPIRED' }, policy('late', -2, 363)],
+    'due',
+    'late, renewal of due',
   ],
   ['a renewal of what was renewed under its own number', [policy('due', -345, 385)], 'due', 'due'],
   ['a renewal that became a sale to somebody else', [DUE, { ...NEXT_YEAR, customer_id: 'x' }], 'x', 'due'],
 ])('the agent is asked: %s', (_, policies, renewalOf, asked) => {
   const earlier = earlierCover(policies, { customerId: 'rosine', line: 'motor', renewalOf }, NOW);
-  expect(earlier && earlier.policy.id + (earlier.isRenewal ? ', renewal' : '')).toBe(asked);
+  const renews = earlier?.renews ? `, renewal of ${earlier.renews.id}` : '';
+  expect(earlier && earlier.policy.id + renews).toBe(asked);
 });

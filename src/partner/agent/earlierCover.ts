@@ -1,13 +1,13 @@
 import type { PartnerPolicy } from '@/core/api/partnerBook';
-import { DAY_MS } from '@/core/domain/dates';
+import { DAY_MS, daysUntil } from '@/core/domain/dates';
 import { type LineFamily, lineFamily } from '@/core/domain/lines';
 import { policyStatusInfo } from '@/core/domain/statuses';
-import { isRenewable, RENEWAL_WINDOW_DAYS } from '../book/policyAssistance';
+import { RENEWAL_WINDOW_DAYS } from '../book/policyAssistance';
 
 export interface EarlierCover {
   readonly policy: PartnerPolicy;
-  /** It goes on where the policy ends that is to be renewed. */
-  readonly isRenewal: boolean;
+  /** The policy that is due, where this one is its renewal. */
+  readonly renews?: PartnerPolicy;
 }
 
 interface Wanted {
@@ -33,8 +33,9 @@ function isRenewalOf(policy: PartnerPolicy, old: PartnerPolicy, all: readonly Pa
 }
 
 /**
- * The cover that a client has of a line already, the one that lasts longest. To whoever renews a policy that is due,
- * only its renewal counts: a question that always comes is always answered with yes.
+ * The policy that a client has of a line already, the one that lasts longest. To whoever renews a policy that is due,
+ * or has just ended, only its renewal counts: a question that always comes is always answered with yes. `now` is the
+ * server's time: on a phone whose clock is ahead, a policy that was just sold would seem to have ended.
  */
 export function earlierCover(
   policies: readonly PartnerPolicy[],
@@ -44,12 +45,14 @@ export function earlierCover(
   const ofLine = policies.filter(
     ({ customer_id, line_code }) => customer_id === customerId && lineFamily(line_code) === line,
   );
-  const covers = ofLine.filter(
-    ({ status }) => !['cancelled', 'expired'].includes(policyStatusInfo(status).bucket),
+  const renews = ofLine.find(
+    ({ id, coverage_ends_at }) =>
+      id === renewalOf && (daysUntil(coverage_ends_at, now) ?? Infinity) <= RENEWAL_WINDOW_DAYS,
   );
-  const due = covers.find((policy) => policy.id === renewalOf && isRenewable(policy, true, now));
-  const [policy] = covers
-    .filter((each) => !due || isRenewalOf(each, due, ofLine))
+  const [policy] = ofLine
+    .filter((each) => !['cancelled', 'expired'].includes(policyStatusInfo(each.status).bucket))
+    .filter((each) => now === undefined || endOf(each) > now)
+    .filter((each) => !renews || isRenewalOf(each, renews, ofLine))
     .sort((a, b) => endOf(b) - endOf(a));
-  return policy ? { policy, isRenewal: Boolean(due) } : null;
+  return policy ? { policy, renews } : null;
 }

@@ -1,6 +1,7 @@
 import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { OpenSales } from '@/core/purchase/openSales';
+import { serverNow } from '@/core/serverTime';
 import { lineOfProduct } from '../saleProducts';
 import { type EarlierCover, earlierCover } from './earlierCover';
 import { followedSales } from './followedSales';
@@ -31,7 +32,7 @@ export async function sellCover(
   if (isOpen && !(await maySell('open sale'))) return null;
   // After the sales: one of them may have become a policy just now.
   const policies = await AgentWorkspaceApi.policies();
-  const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf });
+  const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf }, serverNow());
   if (earlier && !(await maySell(earlier))) return null;
 
   const { id } = await AgentApi.createSale(sale);

@@ -1,0 +1,33 @@
+import { json, testServer } from '@/core/testServer';
+import { sellCover } from './sellCover';
+
+const server = testServer();
+const SALE = { customer_id: 'rosine', product: 'Travel', payment_phone_e164: '+237699200019' };
+const COVER = { id: 'policy', status: 'ACTIVE', customer_id: 'rosine', line_code: 'TRAVEL' };
+
+test.each([
+  ['holds none', () => json([]), 'sale', 0],
+  ['cannot be read just now', () => json(null, 500), 'a failure', 0],
+  ['holds such a cover', () => json([COVER]), null, 1],
+])('a sale where the list of policies %s', async (_, book, outcome, questions) => {
+  const maySell = jest.fn(async () => false);
+  server.answer = ({ method, address }) => {
+    if (method === 'POST') return json({ id: 'sale' });
+    return address.endsWith('/policies') ? book() : json(null, 404);
+  };
+  expect(await sellCover(SALE, undefined, maySell).catch(() => 'a failure')).toBe(outcome);
+  expect(maySell).toHaveBeenCalledTimes(questions);
+  expect(server.sent.some(({ method }) => method === 'POST')).toBe(outcome === 'sale');
+});
+
+test.each([
+  ['the day after', 'Tue, 02 Mar 2027 09:00:00 GMT', 0],
+  ['the day before', 'Sun, 28 Feb 2027 09:00:00 GMT', 1],
+])('a cover has ended by the time of the server, not of the phone: %s', async (_, now, questions) => {
+  const maySell = jest.fn(async () => false);
+  const book = [{ ...COVER, coverage_ends_at: '2027-03-01T09:00:00Z' }];
+  server.answer = ({ method }) =>
+    Response.json({ data: method === 'POST' ? { id: 'sale' } : book }, { headers: { Date: now } });
+  await sellCover(SALE, undefined, maySell);
+  expect(maySell).toHaveBeenCalledTimes(questions);
+});
