@@ -7,6 +7,7 @@ const COVER = { id: 'policy', status: 'ACTIVE', customer_id: 'rosine', line_code
 
 test.each([
   ['holds none', () => json([]), 'sale', 0],
+  ['is closed to her', () => json(null, 403), 'sale', 0],
   ['cannot be read just now', () => json(null, 500), 'a failure', 0],
   ['holds such a cover', () => json([COVER]), null, 1],
 ])('a sale where the list of policies %s', async (_, book, outcome, questions) => {

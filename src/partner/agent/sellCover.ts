@@ -1,5 +1,6 @@
 import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { ApiError } from '@/core/apiError';
 import { OpenSales } from '@/core/purchase/openSales';
 import { serverNow } from '@/core/serverTime';
 import { lineOfProduct } from '../saleProducts';
@@ -14,6 +15,12 @@ interface NewSale {
 
 /** What the client might pay for a second time. */
 export type SoldAlready = 'open sale' | EarlierCover;
+
+/** An agent may sell without a list of policies of her own. A list that only failed may hold the same cover. */
+function orClosed(error: unknown): [] {
+  if (error instanceof ApiError && error.status === 403) return [];
+  throw error;
+}
 
 /**
  * Begins a sale and gives its id; null when the agent would rather not sell the client the same twice. `renewalOf` is
@@ -31,7 +38,7 @@ export async function sellCover(
   );
   if (isOpen && !(await maySell('open sale'))) return null;
   // After the sales: one of them may have become a policy just now.
-  const policies = await AgentWorkspaceApi.policies();
+  const policies = await AgentWorkspaceApi.policies().catch(orClosed);
   const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf }, serverNow());
   if (earlier && !(await maySell(earlier))) return null;
 
