@@ -318,6 +318,33 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByText(words.errNotStored)).toBeInViewport();
     });
 
+    test('an agent whose list of policies is closed to her sells, and the same again asks first', async ({
+      app,
+      page,
+    }) => {
+      test.slow();
+      await app.signIn('agent', { language });
+      const sell = async () => {
+        await app.open('/agent/sales/new?customerId=customer-rosine');
+        await page.getByRole('radio', { name: words.catTravel }).last().tap();
+        await expect(page.getByRole('textbox', { name: words.agClientPaymentPhone }).last()).toHaveValue(
+          '+237699200019',
+        );
+        await button(app, 'agCreateQuoteReview').last().tap();
+      };
+      await app.fail({ path: '/mobile/partner/agent/policies', kind: 'fail', status: 403, times: 20 });
+      await sell();
+      await button(app, 'agSendPaymentRequest').tap();
+      await app.advance(60_000);
+      await button(app, 'refresh').tap();
+      const issued = page.getByText(words.saleStatus_ISSUED, { exact: true }).filter({ visible: true });
+      await expect(issued.first()).toBeVisible();
+
+      expect(await answer(page, 'dismiss', sell)).toContain(words.slSecondTitle);
+      // One sale, and one request to pay.
+      expect(await app.requests('/mobile/agent/sales', 'POST')).toHaveLength(2);
+    });
+
     test('only another number for the earnings takes a code', async ({ app, page }) => {
       await app.signIn('agent', { language });
       await app.open('/agent/onboarding');

@@ -71,10 +71,7 @@ class Agent extends Person {
 
   private async refresh(id = this.sale.id) {
     const sale = await this.wait(this.app.AgentApi.sale(id));
-    if (!sale) return;
-    this.show(sale);
-    if (sale.status !== 'ISSUED') return;
-    await this.wait(this.app.OpenSales.forget(id));
+    if (sale) this.show(sale);
   }
 
   private async giveUp() {

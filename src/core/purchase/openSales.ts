@@ -11,6 +11,8 @@ export interface OpenSale {
   readonly customer_id?: string;
   /** A request to pay that the server has not clearly answered, and how the sale stood before it. */
   readonly asked?: { readonly key: string; readonly before: PaymentState };
+  /** Since when its policy is known to be issued and is not listed, by the server's time. */
+  readonly issuedSince?: number;
 }
 
 type Sales = readonly OpenSale[];
@@ -36,6 +38,9 @@ const find = (sales: Sales, id: string) => sales.find((sale) => sale.id === id);
 const without = (sales: Sales, id: string) =>
   find(sales, id) ? sales.filter((sale) => sale.id !== id) : sales;
 
+const note = (id: string, facts: Partial<OpenSale>) =>
+  change((sales) => sales.map((sale) => (sale.id === id ? { ...sale, ...facts } : sale)));
+
 /**
  * The sales that an agent has begun and that are neither issued nor given up, the latest first. They outlast a
  * restart and signing out: a client who is sold the same twice pays twice.
@@ -49,7 +54,7 @@ export const OpenSales = {
   keep: (sale: OpenSale): Promise<void> =>
     orTellPerson(change((sales) => [{ ...find(sales, sale.id), ...sale }, ...without(sales, sale.id)])),
   /** The server has clearly answered the request to pay. */
-  answered: (id: string): Promise<void> =>
-    change((sales) => sales.map((sale) => (sale.id === id ? { ...sale, asked: undefined } : sale))),
+  answered: (id: string): Promise<void> => note(id, { asked: undefined }),
+  issued: (id: string, issuedSince: number): Promise<void> => note(id, { issuedSince }),
   forget: (id: string): Promise<void> => change((sales) => without(sales, id)),
 };

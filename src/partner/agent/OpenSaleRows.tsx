@@ -1,6 +1,7 @@
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useLoad } from '@/ui/data/useLoad';
+import { useReturn } from '@/ui/data/useReturn';
 import { joined } from '../joined';
 import { RecordSection } from '../RecordSection';
 import { saleProductName } from '../saleProducts';
@@ -13,8 +14,9 @@ export function OpenSaleRows({ customerId }: { customerId?: string }) {
     async () =>
       (await followedSales()).filter(({ customer_id }) => !customerId || customer_id === customerId),
     [customerId],
-    'sales',
   );
+  // The client pays meanwhile, on their own phone.
+  useReturn(sales.reload);
   if (!sales.data?.length) return null;
   return (
     <RecordSection

@@ -10,11 +10,14 @@ export interface EarlierCover {
   readonly renews?: PartnerPolicy;
 }
 
-interface Wanted {
-  readonly customerId: string;
+interface Kind {
+  readonly customerId: string | undefined;
   readonly line: LineFamily | undefined;
-  readonly renewalOf?: string;
 }
+
+/** Whether a policy would keep its client from being sold the same again. */
+export const isOfKind = ({ customer_id, line_code }: PartnerPolicy, { customerId, line }: Kind): boolean =>
+  customer_id === customerId && lineFamily(line_code) === line;
 
 const endOf = ({ coverage_ends_at }: PartnerPolicy) => Date.parse(coverage_ends_at ?? '') || Infinity;
 
@@ -39,12 +42,10 @@ function isRenewalOf(policy: PartnerPolicy, old: PartnerPolicy, all: readonly Pa
  */
 export function earlierCover(
   policies: readonly PartnerPolicy[],
-  { customerId, line, renewalOf }: Wanted,
+  { renewalOf, ...kind }: Kind & { readonly renewalOf?: string },
   now?: number,
 ): EarlierCover | null {
-  const ofLine = policies.filter(
-    ({ customer_id, line_code }) => customer_id === customerId && lineFamily(line_code) === line,
-  );
+  const ofLine = policies.filter((policy) => isOfKind(policy, kind));
   const renews = ofLine.find(
     ({ id, coverage_ends_at }) =>
       id === renewalOf && (daysUntil(coverage_ends_at, now) ?? Infinity) <= RENEWAL_WINDOW_DAYS,

@@ -1,8 +1,12 @@
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { DAY_MS } from '@/core/domain/dates';
 import { isNotFound } from '@/core/domain/errors';
 import { type OpenSale, OpenSales } from '@/core/purchase/openSales';
+import { serverNow } from '@/core/serverTime';
 import { useSession } from '@/core/session';
+import { lineOfProduct } from '../saleProducts';
+import { isOfKind } from './earlierCover';
 import { saleStage } from './saleStage';
 
 export type FollowedSale = OpenSale & Partial<SaleRecord>;
@@ -21,15 +25,27 @@ export async function followedSales(): Promise<FollowedSale[]> {
   const tenant = useSession.getState().activeWorkspace?.tenant_id;
   const open = await OpenSales.list();
   const answers = await Promise.all(open.map((sale) => askFor(sale, tenant)));
-  // A policy may be listed late: until then only its sale keeps the client from paying for another one.
+  // Until its policy is listed as this client's, only its sale keeps them from paying for another one. That may come late
+  // or never, as where the list is closed to her: a day is enough to know of it.
   const book = answers.some(isIssued) ? await AgentWorkspaceApi.policies().catch(() => []) : [];
-  const isListed = ({ policy_id }: SaleRecord) => !policy_id || book.some(({ id }) => id === policy_id);
+  const time = serverNow();
+  const isKnown = ({ policy_id }: SaleRecord, { customer_id, product, issuedSince }: OpenSale) => {
+    const kind = { customerId: customer_id, line: lineOfProduct(product) };
+    const isListed = book.some(
+      (policy) => policy.id === policy_id && (!customer_id || isOfKind(policy, kind)),
+    );
+    return isListed || (time ?? 0) - (issuedSince ?? Infinity) > DAY_MS;
+  };
 
   const followed: FollowedSale[] = [];
   for (const [index, sale] of open.entries()) {
     const now = answers[index] ?? null;
-    if (now === 'gone' || (isIssued(now) && isListed(now))) await OpenSales.forget(sale.id).catch(() => {});
-    else followed.push({ ...now, ...sale });
+    if (now === 'gone' || (isIssued(now) && isKnown(now, sale))) {
+      await OpenSales.forget(sale.id).catch(() => {});
+      continue;
+    }
+    if (isIssued(now) && !sale.issuedSince && time) await OpenSales.issued(sale.id, time).catch(() => {});
+    followed.push({ ...now, ...sale });
   }
   return followed;
 }

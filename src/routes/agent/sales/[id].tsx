@@ -1,9 +1,7 @@
-import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { useCallback } from 'react';
+import { router, useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 import { AgentApi, type SaleRecord } from '@/core/api/agent';
 import { isProviderNotConfigured } from '@/core/domain/errors';
-import { OpenSales } from '@/core/purchase/openSales';
 import { ProviderNotConfigured } from '@/features/purchase/payment/ProviderNotConfigured';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -30,12 +28,6 @@ export default function AgentSaleDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t } = useTranslation();
   const sale = useLoad(() => AgentApi.sale(id), [id], 'sales');
-  const isIssued = Boolean(sale.data && saleStage(sale.data).issued);
-  useFocusEffect(
-    useCallback(() => {
-      if (isIssued) OpenSales.forget(id).catch(() => {});
-    }, [id, isIssued]),
-  );
 
   return (
     <DetailScreen
