@@ -1,5 +1,7 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { router, Stack } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
+import { WithdrawalKeys } from '@/core/purchase/withdrawalKeys';
 import { useSession } from '@/core/session';
 import { json, testServer } from '@/core/testServer';
 import { StepUpVault } from '@/core/vault';
@@ -17,39 +19,68 @@ beforeEach(async () => {
   useSession.setState({ bootstrap: { user: { phone_e164: '+237677100003' }, workspaces: [] } as never });
 });
 
-test('a repeated order that has failed since is shown as it stands, and not as accepted', async () => {
+const PAYOUT = 'Registered payout number';
+const press = async (name = 'Request withdrawal') =>
+  act(async () => fireEvent.press(await screen.findByRole('button', { name })));
+/** An answer that comes when the test sends it. */
+function late() {
+  let send = (_: Response) => {};
+  const answer = new Promise<Response>((resolve) => {
+    send = resolve;
+  });
+  return { answer, send: (response: Response) => act(async () => send(response)) };
+}
+
+const FAILED = { id: 'withdrawal-1', amount_minor: 500_000, status: 'FAILED' };
+
+test('a repeated order that has failed since is shown as it stands, and the next one is another', async () => {
   server.answer = ({ method, address }) => {
-    if (method === 'POST') return json({ id: 'withdrawal-1', amount_minor: 500_000, status: 'FAILED' });
+    if (method === 'POST') return json(FAILED);
     return address.endsWith('/profile') ? json({}) : json([]);
   };
   const app = renderRouter({ index: AgentWithdrawalScreen, 'agent/withdrawals/[id]': () => null });
   fireEvent.changeText(await screen.findByLabelText('Amount in FCFA'), '5000');
-  await act(async () => fireEvent.press(await screen.findByRole('button', { name: 'Request withdrawal' })));
+  await press();
+  expect(app.getPathname()).toBe('/agent/withdrawals/withdrawal-1');
+  expect(await WithdrawalKeys.open('')).toEqual([]);
+});
+
+test('an order that fails when she has left its form leads on when she is back there', async () => {
+  const order = late();
+  server.answer = ({ method, address }) => {
+    if (method === 'POST') return order.answer;
+    return address.endsWith('/profile') ? json({}) : json([]);
+  };
+  const app = renderRouter({
+    _layout: () => <Stack />,
+    index: AgentWithdrawalScreen,
+    elsewhere: () => null,
+    'agent/withdrawals/[id]': () => null,
+  });
+  fireEvent.changeText(await screen.findByLabelText('Amount in FCFA'), '5000');
+  await press();
+  act(() => router.push('/elsewhere' as never));
+  await order.send(json(FAILED));
+  expect(app.getPathname()).toBe('/elsewhere');
+  expect(await WithdrawalKeys.open('')).toHaveLength(1);
+  await act(async () => router.back());
   expect(app.getPathname()).toBe('/agent/withdrawals/withdrawal-1');
 });
 
 test('a profile that comes after a lost answer does not make the next press another withdrawal', async () => {
-  let sendProfile = (_: Response) => {};
+  const profile = late();
   server.answer = ({ method, address }) => {
     if (method === 'POST') return json(null, 500);
-    if (!address.endsWith('/profile')) return json([]);
-    return new Promise((resolve) => {
-      sendProfile = resolve;
-    });
+    return address.endsWith('/profile') ? profile.answer : json([]);
   };
-  const orders = () => server.sent.filter(({ method }) => method === 'POST');
-  const press = async (count: number) => {
-    await act(async () => fireEvent.press(await screen.findByRole('button', { name: 'Request withdrawal' })));
-    expect(orders()).toHaveLength(count);
-  };
-
   renderRouter({ index: () => <WithdrawalForm onAccepted={() => {}} /> });
   fireEvent.changeText(await screen.findByLabelText('Amount in FCFA'), '5000');
-  await press(1);
-  await act(async () => sendProfile(json({ momo_phone_e164: '+237699000008' })));
-  await press(2);
+  fireEvent.changeText(screen.getByLabelText(PAYOUT), '677 10 00 03');
+  await press();
+  await profile.send(json({ momo_phone_e164: '+237699000008' }));
+  await press();
 
-  const [first, second] = orders();
+  const [first, second] = server.sent.filter(({ method }) => method === 'POST');
   expect(second?.body).toEqual(first?.body);
   expect(second?.headers.get('Idempotency-Key')).toBe(first?.headers.get('Idempotency-Key'));
 });
