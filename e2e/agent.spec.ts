@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
+import type { WithdrawalRecord } from '../src/core/api/agent';
 import type { PartnerPolicy } from '../src/core/api/partnerBook';
 import { type App, expect, test } from './app';
 import { LANGUAGES } from './words';
@@ -343,6 +344,56 @@ for (const [language, words] of LANGUAGES) {
       expect(await answer(page, 'dismiss', sell)).toContain(words.slSecondTitle);
       // One sale, and one request to pay.
       expect(await app.requests('/mobile/agent/sales', 'POST')).toHaveLength(2);
+    });
+
+    test('earnings go to the registered number, and to no other while that is unknown', async ({
+      app,
+      page,
+    }) => {
+      test.slow();
+      await app.signIn('agent', { language });
+      await app.open('/agent/onboarding');
+      await page.getByRole('textbox', { name: words.agCommissionMomo }).fill('699 00 00 02');
+      await button(app, 'agSaveVerification').tap();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await button(app, 'suVerify').tap();
+      await expect(page.getByText(words.profileSaved)).toBeVisible();
+
+      await app.fail({ path: '/mobile/agent/profile', kind: 'fail', status: 500 });
+      await app.open('/agent/withdrawal');
+      const amount = page.getByRole('textbox', { name: words.mdAmountFcfa });
+      const payout = page.getByRole('textbox', { name: words.ernWdPhone });
+      await amount.fill('5000');
+      await expect(page.getByText(words.loadErrorShort)).toBeVisible();
+      await expect(payout).toHaveValue('');
+      await expect(button(app, 'ernRequestWithdrawal')).toBeDisabled();
+      await button(app, 'retry').tap();
+      await expect(payout).toHaveValue('+237699000002');
+
+      await button(app, 'ernRequestWithdrawal').tap();
+      await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+      await button(app, 'suVerify').tap();
+      await expect(page.getByText(words.suOnePressMissing)).toBeVisible();
+      const orders = '/mobile/agent/withdrawals';
+      await app.fail({ path: orders, method: 'POST', kind: 'lose', times: 2 });
+      await button(app, 'ernRequestWithdrawal').tap();
+      await expect(page.getByText(words.errNetworkUnavailable)).toBeVisible();
+
+      // It has failed meanwhile, and the server tells little of it: that ends it all the same.
+      const [sent] = (await app.call('GET', `/api/v1${orders}`)) as WithdrawalRecord[];
+      const failed = { id: sent?.id, amount_minor: sent?.amount_minor, status: 'FAILED' };
+      await app.fail({ path: orders, method: 'POST', body: { data: failed } });
+      await app.fail({ path: orders, method: 'GET', body: { data: [failed] }, times: 20 });
+      await button(app, 'ernRequestWithdrawal').tap();
+      await expect(page).toHaveURL(`${orders.slice('/mobile'.length)}/${sent?.id}`);
+      await expect(page.getByText(words.ernWdFailedBody)).toBeVisible();
+      await app.open('/agent/withdrawal');
+      await amount.fill('5000');
+      await button(app, 'ernRequestWithdrawal').tap();
+      await expect(page.getByRole('heading', { name: words.ernWdSubmitted })).toBeVisible();
+      const sentOrders = await app.requests(orders, 'POST');
+      expect(new Set(sentOrders.map(({ headers }) => headers['idempotency-key'])).size).toBe(2);
+      expect(sentOrders.every(({ body }) => body.includes('+237699000002'))).toBe(true);
     });
 
     test('only another number for the earnings takes a code', async ({ app, page }) => {

@@ -20,6 +20,7 @@ beforeEach(async () => {
 });
 
 const PAYOUT = 'Registered payout number';
+const payoutNumber = () => screen.getByLabelText(PAYOUT).props.value;
 const press = async (name = 'Request withdrawal') =>
   act(async () => fireEvent.press(await screen.findByRole('button', { name })));
 /** An answer that comes when the test sends it. */
@@ -65,6 +66,31 @@ test('an order that fails when she has left its form leads on when she is back t
   expect(await WithdrawalKeys.open('')).toHaveLength(1);
   await act(async () => router.back());
   expect(app.getPathname()).toBe('/agent/withdrawals/withdrawal-1');
+});
+
+test.each([
+  ['has a number', { momo_phone_e164: '+237699000008' }, '+237699000008'],
+  ['has none', {}, '+237677100003'],
+])('a profile that %s offers one once it is known', async (_, profile, offered) => {
+  const loading = late();
+  server.answer = ({ address }) => (address.endsWith('/profile') ? loading.answer : json([]));
+  renderRouter({ index: () => <WithdrawalForm onAccepted={() => {}} /> });
+  await screen.findByLabelText(PAYOUT);
+  expect(payoutNumber()).toBe('');
+  await loading.send(json(profile));
+  expect(payoutNumber()).toBe(offered);
+});
+
+test('a profile that is lost offers no number until it is loaded, and leaves alone what she types', async () => {
+  let profile = () => json(null, 500);
+  server.answer = ({ address }) => (address.endsWith('/profile') ? profile() : json([]));
+  renderRouter({ index: () => <WithdrawalForm onAccepted={() => {}} /> });
+  await screen.findByText('Could not load. Check your connection.');
+  expect(payoutNumber()).toBe('');
+  for (const typed of ['699', '']) fireEvent.changeText(screen.getByLabelText(PAYOUT), typed);
+  profile = () => json({ momo_phone_e164: '+237699000008' });
+  await press('Retry');
+  expect(payoutNumber()).toBe('+237699000008');
 });
 
 test('a profile that comes after a lost answer does not make the next press another withdrawal', async () => {

@@ -12,6 +12,7 @@ import { ask } from '@/platform/dialogs';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { ActionError } from '@/ui/data/ActionError';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { TextField } from '@/ui/kit/TextField';
@@ -44,13 +45,17 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
   const [typedPhone, setPhone] = useState<string | null>(null);
   const [sentHere] = useState(() => new Set<string>());
 
-  const shownPhone = typedPhone ?? (profile.data?.momo_phone_e164 || ownPhone || '');
+  // She may have changed it on another screen: a number that could not be read again is not known.
+  const known = profile.loading || profile.error ? null : profile.data;
+  const shownPhone = typedPhone ?? (known ? known.momo_phone_e164 || ownPhone : null) ?? '';
   const phone = normalizeCameroonPhone(shownPhone);
   const provider = chosenProvider ?? networkOf(phone) ?? 'mtn_momo';
   const francs = francsOf(amount);
+  const retryProfile = () => {
+    setPhone(null);
+    return profile.reload();
+  };
   const submit = () => {
-    // A profile that comes late must not turn the next press into another withdrawal.
-    setPhone(shownPhone);
     const order = { amount_minor: francs * 100, provider, destination_phone: phone };
     const mayGoOn = (earlier: EarlierWithdrawal) => ask(earlierWithdrawalQuestion(earlier, translator));
     const send = async () => {
@@ -103,11 +108,15 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
       <TextField
         label={t('ernWdPhone')}
         hint={t('agDestinationChanges')}
+        placeholder={profile.loading ? t('loading') : undefined}
         value={shownPhone}
         onChangeText={setPhone}
         keyboardType="phone-pad"
         editable={!running}
       />
+      {!known && !profile.loading && !shownPhone && (
+        <InlineFailure error={profile.error} onRetry={retryProfile} />
+      )}
       <ActionError error={error} />
       <Text color={colors.neutral600} style={agentType.secondary}>
         {t('wdNoFeeNotice')}
