@@ -19,7 +19,7 @@ import {
   toggleTile,
   walletOf,
 } from '@/partner/agent/earnings/wallet';
-import { amountUnderWay } from '@/partner/agent/earnings/withdrawals';
+import { amountUnderWay, availableToWithdraw } from '@/partner/agent/earnings/withdrawals';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentShell } from '@/runtime/portal/AgentShell';
@@ -27,7 +27,7 @@ import { useLoad } from '@/ui/data/useLoad';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { useListFilters } from '@/ui/filters/useListFilters';
 import { Text } from '@/ui/Text';
-import { agentColors, agentLayout, agentType, colors } from '@/ui/theme';
+import { agentColors, agentLayout, agentType, colors, space } from '@/ui/theme';
 
 export default function AgentEarnings() {
   const { t, td, language } = useTranslation();
@@ -76,6 +76,7 @@ export default function AgentEarnings() {
         {(rows) => {
           const { summary, listed } = walletOf(rows, withdrawals.data ?? [], values, query);
           const total = fcfa(summary.total);
+          const available = countingWithdrawals(availableToWithdraw(rows, withdrawals.data ?? []));
           return (
             <>
               <EarningsHero
@@ -92,15 +93,20 @@ export default function AgentEarnings() {
                   paidOutTile('withdrawn', t('ernWithdrawn'), summary.withdrawn),
                 ]}
               />
-              {underWay > 0 && (
-                <Text color={colors.neutral600} style={agentType.secondary}>
-                  {t('ernWdUnderWay', { amount: fcfa(underWay) })}
+              <View style={styles.withdrawal}>
+                <Text color={agentColors.heading} style={agentType.cardTitle}>
+                  {`${t('ernWdAvailable')}${colon(language)}${available}`}
                 </Text>
-              )}
-              <AgentButton
-                label={t('ernRequestWithdrawal')}
-                onPress={() => router.push('/agent/withdrawal')}
-              />
+                {underWay > 0 && (
+                  <Text color={colors.neutral600} style={agentType.secondary}>
+                    {t('ernWdUnderWay', { amount: fcfa(underWay) })}
+                  </Text>
+                )}
+                <AgentButton
+                  label={t('ernRequestWithdrawal')}
+                  onPress={() => router.push('/agent/withdrawal')}
+                />
+              </View>
               <WalletCommissions rows={rows} listed={listed} filters={filters} />
               <WithdrawalHistory withdrawals={withdrawals} countedBy={paidOut} />
             </>
@@ -114,4 +120,5 @@ export default function AgentEarnings() {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: agentLayout.rowGap },
   titles: { flex: 1 },
+  withdrawal: { gap: space.x3 },
 });
