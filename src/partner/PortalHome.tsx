@@ -9,6 +9,7 @@ import type { PortalTab } from '@/runtime/portal/portalTabs';
 import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
 import { StatePanel } from '@/ui/data/StatePanel';
 import type { LoadState } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { KpiGrid } from './KpiGrid';
 import type { KpiRoutes } from './kpiCards';
@@ -34,6 +35,7 @@ export function PortalHome({ portal, tabs, title, subtitle, dashboard, figures, 
     <PortalScreen tabs={tabs} onRefresh={dashboard.reload}>
       <PortalHeader portal={portal} title={title} subtitle={subtitle} />
       {above}
+      <StaleNote record={dashboard} />
       <StatePanel
         {...dashboard}
         loadingLabel={t('agLoadingDashboard')}

@@ -20,10 +20,12 @@ import {
   walletOf,
 } from '@/partner/agent/earnings/wallet';
 import { amountUnderWay, availableToWithdraw } from '@/partner/agent/earnings/withdrawals';
+import { together } from '@/partner/together';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentLoadGate } from '@/runtime/portal/AgentLoadGate';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { useListFilters } from '@/ui/filters/useListFilters';
 import { Text } from '@/ui/Text';
@@ -35,7 +37,7 @@ export default function AgentEarnings() {
   const withdrawals = useLoad(AgentApi.withdrawals, [], 'withdrawals');
   const filters = useListFilters('agent-earnings', [], filtersFromParams(useLocalSearchParams()));
   const [paidOut, setPaidOut] = useState<PaidOutTile | null>(null);
-  const reload = () => Promise.all([ledger.reload(), withdrawals.reload()]);
+  const all = together(withdrawals, ledger);
   const { values, setValues, query } = filters;
   const period = periodLabel(td, periodOf(values));
   const underWay = amountUnderWay(withdrawals.data ?? []);
@@ -57,7 +59,7 @@ export default function AgentEarnings() {
   });
 
   return (
-    <AgentShell onRefresh={reload}>
+    <AgentShell onRefresh={all.reload}>
       <View style={styles.head}>
         <View style={styles.titles}>
           <Text role="heading" aria-level={1} color={agentColors.heading} style={agentType.screenTitle}>
@@ -72,7 +74,8 @@ export default function AgentEarnings() {
           onPick={(picked) => setValues({ ...values, period: [picked] })}
         />
       </View>
-      <AgentLoadGate {...ledger} what="earnings" reload={reload}>
+      <StaleNote record={all} />
+      <AgentLoadGate {...ledger} what="earnings" reload={all.reload}>
         {(rows) => {
           const { summary, listed } = walletOf(rows, withdrawals.data ?? [], values, query);
           const total = fcfa(summary.total);

@@ -15,10 +15,12 @@ import { ActionError } from '@/ui/data/ActionError';
 import { InlineFailure } from '@/ui/data/InlineFailure';
 import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { TextField } from '@/ui/kit/TextField';
 import { OnePressMissing } from '@/ui/stepUp/OnePressMissing';
 import { Text } from '@/ui/Text';
 import { agentType, colors } from '@/ui/theme';
+import { together } from '../../together';
 import { EarningsHero } from './EarningsHero';
 import { earlierWithdrawalQuestion } from './earlierWithdrawalQuestion';
 import { francsOf, francsTyped } from './francsTyped';
@@ -84,6 +86,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
         </>
       }
     >
+      <StaleNote record={together(withdrawals, ledger)} />
       <EarningsHero
         title={t('ernWdAvailable')}
         amount={available === undefined ? '—' : fcfa(available)}
