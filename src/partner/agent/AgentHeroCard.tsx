@@ -28,6 +28,7 @@ export function AgentHeroCard({ profile: { data, loading, error, reload }, verif
   const user = useSession((state) => state.bootstrap?.user);
   const workspace = useSession((state) => state.activeWorkspace?.tenant_name);
   const name = data?.full_name || user?.full_name;
+  const unknown = data ? null : '—';
   const status = agentWord(data?.status || user?.status);
 
   return (
@@ -61,11 +62,11 @@ export function AgentHeroCard({ profile: { data, loading, error, reload }, verif
           <AgentButton variant="secondary" label={t('retry')} onPress={reload} />
         </>
       )}
-      <Fact icon="hash" label={t('agentIdLabel')} value={data?.agent_code} />
+      <Fact icon="hash" label={t('agentIdLabel')} value={data?.agent_code || unknown} />
       <Fact icon="phone" label={t('agentPhoneLabel')} value={user?.phone_e164} />
       <Fact icon="mail" label={t('agentEmailLabel')} value={user?.email || data?.email} />
       <Fact icon="building-2" label={t('agentParentLabel')} value={data?.parent_entity_name || workspace} />
-      <Fact icon="map-pin" label={t('agentRegionLabel')} value={data?.region || city} />
+      <Fact icon="map-pin" label={t('agentRegionLabel')} value={data?.region || city || unknown} />
       <AgentButton
         variant="secondary"
         icon="pencil"

@@ -28,7 +28,8 @@ export default function AgentAccount() {
   const workspaceLinks = useWorkspaceLinks();
   const { agent_code, momo_phone_e164 } = profile.data ?? {};
   const verification = identity.data ? verificationWord(identity.data.status) : undefined;
-  const payout = momo_phone_e164 ? maskedPayout(momo_phone_e164) : t('agentNotProvided');
+  const noPayout = profile.data ? t('agentNotProvided') : '—';
+  const payout = momo_phone_e164 ? maskedPayout(momo_phone_e164) : noPayout;
   const phoneState = t(user?.phone_verified_at ? 'portalVerified' : 'portalNotVerified');
 
   return (
