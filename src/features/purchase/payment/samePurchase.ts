@@ -8,6 +8,7 @@ import { forgetWithPerson } from '@/core/forgetting';
 import { ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
 import { hasMoney, moneyBy, moneyOf } from '@/core/purchase/moneyOf';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
+import { serverNow } from '@/core/serverTime';
 import { mayInsureSame } from './mayInsureSame';
 import { type PurchaseUnderWay, underWay } from './purchaseUnderWay';
 
@@ -74,7 +75,7 @@ function isOldNews({ created_at }: ProposalRecord, payment: PaymentRecord, isIss
   const applied = Date.parse(created_at ?? '');
   const paid = Date.parse(payment.updated_at || payment.created_at || '');
   return Number.isNaN(applied)
-    ? Date.now() - paid > ISSUED_WITHIN_MS
+    ? (serverNow() ?? Date.now()) - paid > ISSUED_WITHIN_MS
     : applied - paid > (isIssued ? KNOWN_AFTER_MS : ISSUED_WITHIN_MS);
 }
 
