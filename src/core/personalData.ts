@@ -13,8 +13,10 @@ import { SessionCache } from './sessionCache';
 import type { SessionBootstrap } from './sessionTypes';
 import { forgetDocuments } from './viewedDocuments';
 
-/** The phone number of the person whose data lies on this phone. */
+/** Whose data lies on this phone: their phone number, and after it their memberships. */
 const OWNER = 'velmora.data_owner';
+/** More would not fit into one secure item. */
+const MOST_MEMBERSHIPS = 40;
 
 /** Runs every step, whether or not one before it failed, and then fails with the first failure. */
 export async function runAll(steps: readonly (() => unknown)[]): Promise<void> {
@@ -61,13 +63,18 @@ export async function handOverPhone({ user, workspaces }: SessionBootstrap): Pro
   // An answer that does not say who it is for must not pass for somebody else.
   if (!user.phone_e164) throw new Error('The session names nobody.');
   const owner = await secureItems.get(OWNER);
+  const memberships = workspaces.flatMap(({ membership_id }) => membership_id || []);
+  const names = [user.phone_e164, ...memberships.slice(0, MOST_MEMBERSHIPS)].join(' ');
+  // Whom support has given another phone number still has their memberships.
+  const known = owner?.split(' ');
+  const isOther = known && !names.split(' ').some((name) => known.includes(name));
   // The identity check still due is the new person's: signing up has just set it.
-  if (owner && owner !== user.phone_e164) {
+  if (isOther) {
     await wipePersonalData({ keepPendingOnboarding: true }).catch(() => {
       throw new AppError('PHONE_FULL');
     });
   }
-  if (owner !== user.phone_e164) await secureItems.set(OWNER, user.phone_e164);
+  if (owner !== names) await secureItems.set(OWNER, names);
 
   // A phone number can pass on to another customer.
   const next = workspaces.flatMap(({ customer_id }) => customer_id ?? []);

@@ -248,6 +248,43 @@ test('an answer that does not say who is signed in costs nobody their waiting wo
   expect(await OfflineVault.list()).toHaveLength(1);
 });
 
+describe('somebody with another phone number', () => {
+  const OTHER = '+237670000009';
+  const withId = (phone: string, membership_id: unknown) =>
+    ({ ...documentOf(phone), workspaces: [{ ...workspace('one'), membership_id }] }) as SessionBootstrap;
+
+  test.each([
+    ['whom support gave it keeps their waiting work', documentOf(OTHER, 'five', 'two'), 1],
+    ['in workspaces of their own is somebody else', documentOf(OTHER, 'three'), 0],
+    ['without a workspace is somebody else', documentOf(OTHER), 0],
+  ])('%s', async (_, document, waiting) => {
+    await signIn(AWA);
+    await queueSomething();
+    answers[SESSION] = () => json(document);
+    await session().hydrate();
+    expect(session()).toMatchObject({ status: 'authenticated', offline: false, bootstrap: document });
+    expect(await OfflineVault.list()).toHaveLength(waiting);
+  });
+
+  test.each([undefined, null, ''])('is nobody known by the membership %j', async (id) => {
+    await signIn(withId(AWA.user.phone_e164, id));
+    await queueSomething();
+    await signIn(withId(OTHER, id));
+    expect(await OfflineVault.list()).toHaveLength(0);
+  });
+
+  test('is known again after their session has expired, and by what they worked in last', async () => {
+    await signIn(AWA);
+    await signIn(documentOf(AWA.user.phone_e164, 'six'));
+    await queueSomething();
+    await session().invalidate();
+    await signIn(documentOf(OTHER, 'six'));
+    expect(await OfflineVault.list()).toHaveLength(1);
+    await signIn(documentOf(OTHER.replace('9', '8'), 'one'));
+    expect(await OfflineVault.list()).toHaveLength(0);
+  });
+});
+
 test('after a sign-in with several workspaces the person chooses, among their own', async () => {
   await TokenVault.setTenant('t-two');
   await signIn(AWA);
