@@ -16,7 +16,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Notice } from '@/ui/kit/Notice';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
-import { awaitingCount, contentOf, DOCUMENT_GROUPS, groupKey } from './documentCentre';
+import { awaitingCount, contentOf, DOCUMENT_GROUPS, groupKey, hasValidCertificate } from './documentCentre';
 import { KeptDocuments } from './KeptDocuments';
 import { type OpenFile, PolicyDocumentCard } from './PolicyDocumentCard';
 import { policyCaption } from './policyIdentity';
@@ -79,7 +79,11 @@ export function PolicyDocumentsSection({ policyId, policy, ref }: Props) {
           )
         }
       />
-      {count > 0 && <Text color={colors.neutral700}>{t('docOpenOnce')}</Text>}
+      {hasValidCertificate(set) && (
+        <Text type="meta" color={colors.neutral600}>
+          {t('docOpenOnce')}
+        </Text>
+      )}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
         <ChipRow exclusive style={styles.tabRow}>
           {DOCUMENT_GROUPS.map((each, index) => (

@@ -1,4 +1,4 @@
-import { awaitingCount, contentOf, documentTitle } from './documentCentre';
+import { awaitingCount, contentOf, documentTitle, hasValidCertificate } from './documentCentre';
 
 const paper = (id: string, document_type_code: string, is_current = true) => ({
   id,
@@ -25,6 +25,21 @@ test('the first current certificate of a group is its primary document', () => {
     primary: undefined,
   });
   expect(contentOf(set, 'CLAIMS')).toEqual({ current: [], history: [], primary: undefined });
+});
+
+test.each([
+  ['VALID', true],
+  ['ISSUED', true],
+  ['EXPIRED', false],
+  ['CANCELLED', false],
+  ['PENDING_SIGNATURE', false],
+  [undefined, false],
+])('a certificate that is %s proves the cover: %s', (status, expected) => {
+  const holds = (document: ReturnType<typeof paper>) =>
+    hasValidCertificate({ groups: [{ group: 'CERTIFICATES', documents: [{ ...document, status }] }] });
+  expect(holds(paper('one', 'CERTIFICATE'))).toBe(expected);
+  expect(holds(paper('replaced', 'CERTIFICATE', false))).toBe(false);
+  expect(holds(paper('another', 'STICKER'))).toBe(false);
 });
 
 test('documents that the insurer still owes are counted over all packs', () => {

@@ -72,6 +72,14 @@ export function contentOf(set: PolicyDocumentSet | undefined, group: DocumentGro
   return { current, history: rows(found?.history), primary: current.find(isCertificate) };
 }
 
+/** Whether there is a certificate that proves the cover: also one that ends soon, but none of a cover that has ended. */
+export const hasValidCertificate = (set: PolicyDocumentSet | undefined): boolean =>
+  DOCUMENT_GROUPS.some((group) =>
+    contentOf(set, group).current.some(
+      (document) => isCertificate(document) && statusTone(document.status) === 'success',
+    ),
+  );
+
 /** How many documents the insurer has yet to supply. */
 export function awaitingCount({ packs }: PolicyDocumentSet): number {
   const items = listOf(packs).flatMap((pack) => listOf(pack.items));
