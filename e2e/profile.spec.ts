@@ -71,7 +71,7 @@ for (const [language, words] of LANGUAGES) {
       await app.open('/account/profile');
       const contact = page.getByRole('group', { name: words.contactDetails });
       const name = contact.getByRole('textbox', { name: words.fullName });
-      const saveName = page.getByRole('button', { name: words.saveChanges, exact: true });
+      const saveName = page.getByRole('button', { name: words.contactSave, exact: true });
       const saveAll = page.getByRole('button', { name: words.profileSaveForm, exact: true });
       const nameSaved = page.getByText(words.contactSaved);
       await expect(page.getByRole('button', { name: words.tryAgain })).toBeVisible();
@@ -104,6 +104,7 @@ for (const [language, words] of LANGUAGES) {
       await saveAll.click();
       await expect(page.getByText(words.profileSaved)).toBeVisible();
       await expect(nameSaved).toHaveCount(0);
+      await expect(page.getByText(words.contactSaveFailed)).toBeVisible();
       await saveName.click();
       await expect(nameSaved).toBeVisible();
       await expect(page.getByRole('alert')).toHaveCount(2);

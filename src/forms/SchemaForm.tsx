@@ -42,6 +42,8 @@ interface Props<Result> {
   /** Fields that are neither shown nor checked, but sent. */
   hide?: readonly string[];
   resetOnSuccess?: boolean;
+  /** Stands above the fields. */
+  header?: ReactNode;
   /** Stands above the button. */
   footer?: ReactNode;
   /** Without cards and titles. */
@@ -73,6 +75,7 @@ function OpenForm<Result>({
   endpointFilter,
   hide = NOTHING_HIDDEN,
   resetOnSuccess = false,
+  header,
   footer,
   flat = false,
   onLocation,
@@ -111,6 +114,7 @@ function OpenForm<Result>({
 
   return (
     <View style={{ gap: space.x5 }}>
+      {header}
       {steps.map((step) => (
         <SchemaStepFields
           key={step.key}

@@ -6,11 +6,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useAction } from '@/ui/data/useAction';
 import { Card } from '@/ui/kit/Card';
 import { CardLink } from '@/ui/kit/CardLink';
-import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
 import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { TextField } from '@/ui/kit/TextField';
 import { space } from '@/ui/theme';
+import { ContactRefusal } from './ContactRefusal';
 import type { ContactForm } from './useContactDetails';
 
 /** Can be saved by itself: the form below may not load, or be refused. */
@@ -46,12 +46,12 @@ export function ContactDetails({ contact }: { contact: ContactForm }) {
         />
         <TextField label={t('personalMobile')} value={phone} editable={false} hint={t('phoneChangeNote')} />
         <CardLink onPress={askForAnotherNumber}>{t('contactSupport')}</CardLink>
-        <ErrorNotice error={isChanged && error} fallback={t('profileSaveFailed')} />
+        <ContactRefusal error={isChanged && error} />
         <Notice tone="ok" text={saved ? t('contactSaved') : null} />
         {isChanged && (
           <SubmitButton
             variant="secondary"
-            label={t('saveChanges')}
+            label={t('contactSave')}
             loading={running}
             onPress={() => form.isValid() && void run(save, { stepUp })}
           />

@@ -10,9 +10,10 @@ import type { Facts } from '@/forms/masterFields';
 import { SchemaForm } from '@/forms/SchemaForm';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowedAction } from '@/runtime/capabilityRules';
+import { InlineState } from '@/ui/data/InlineState';
 import { useLoad } from '@/ui/data/useLoad';
-import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { Notice } from '@/ui/kit/Notice';
+import { ContactRefusal } from './ContactRefusal';
 import { profileChange } from './profileChange';
 import type { ContactForm } from './useContactDetails';
 
@@ -76,9 +77,15 @@ export function CustomerProfileForm({ contact }: { contact: ContactForm }) {
       onLocation={(found) => {
         fix.current = found;
       }}
+      header={
+        // Empty fields must not pass for what was answered before.
+        <InlineState record={profile} empty="">
+          {() => null}
+        </InlineState>
+      }
       footer={
         <>
-          <ErrorNotice error={refusal} />
+          <ContactRefusal error={refusal} />
           <Notice tone="ok" text={saved && t(saved)} />
         </>
       }

@@ -1,11 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useSession } from '@/core/session';
 import { json, testServer } from '@/core/testServer';
+import { TokenVault } from '@/core/vault';
 import { useContactDetails } from './useContactDetails';
 
 const server = testServer();
 const kept = { full_name: 'Aminata Ngo', phone_e164: '+237677100001', email: 'ngo@velmora.test' };
 const newest = { ...kept, full_name: 'Aminata Bassa' };
+
+afterEach(() => jest.useRealTimers());
 
 const know = (user: typeof kept) =>
   act(() => useSession.setState({ status: 'authenticated', bootstrap: { user, workspaces: [] } as never }));
@@ -35,3 +38,18 @@ test.each([
     await waitFor(() => expect(result.current.isChanged).toBe(false));
   },
 );
+
+test('a name is saved as soon as the server has it, while the session is still being read', async () => {
+  jest.useFakeTimers();
+  await TokenVault.save('a', 'r');
+  know(kept);
+  const { result } = renderHook(useContactDetails);
+  act(() => result.current.form.set('full_name', 'Aminata Bassa'));
+  server.answer = ({ method }) => {
+    // From the change on, the line hangs.
+    if (method === 'PATCH') server.answer = () => new Promise<Response>(() => {});
+    return json({ user: kept });
+  };
+  await act(() => result.current.save());
+  expect(result.current.isChanged).toBe(false);
+});

@@ -59,7 +59,8 @@ export function useContactDetails() {
       throw error;
     }
     setKnown({ known: contact, readFrom: useSession.getState().bootstrap?.user });
-    await useSession.getState().hydrate();
+    // It is saved: on a slow line nobody waits until the rest of the app has heard of it.
+    void useSession.getState().hydrate();
   };
 
   return { form, isChanged, save, stepUp: accountProfileStepUpPurpose(known.email, contact.email) };
