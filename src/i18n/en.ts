@@ -2093,7 +2093,6 @@ export const en = {
   pdTitle: 'Policy details',
   pdLoading: 'Loading policy…',
   pdLoadFailed: 'This policy could not be loaded.',
-  pdStale: 'Showing the last loaded details; refresh failed.',
   pdPolicyNumber: 'Policy number',
   pdCertificate: 'Certificate',
   pdCover: 'Cover',
@@ -2366,6 +2365,7 @@ export const en = {
 
   // Home: needs attention
   prioTitle: 'Needs your attention ({count})',
+  prioTitleSome: 'Needs your attention',
   prioPaymentFailed: 'Payment failed',
   prioPaymentFailedBody: 'Your premium payment did not go through. Open it to retry.',
   prioPaymentAwaiting: 'Payment awaiting confirmation',

@@ -2096,7 +2096,6 @@ export const fr: Translation<typeof en> = {
   pdTitle: 'Détails du contrat',
   pdLoading: 'Chargement du contrat…',
   pdLoadFailed: "Ce contrat n'a pas pu être chargé.",
-  pdStale: "Dernières informations connues ; l'actualisation a échoué.",
   pdPolicyNumber: 'Numéro de contrat',
   pdCertificate: 'Attestation',
   pdCover: 'Garantie',
@@ -2369,6 +2368,7 @@ export const fr: Translation<typeof en> = {
 
   // Home: needs attention
   prioTitle: 'À traiter ({count})',
+  prioTitleSome: 'À traiter',
   prioPaymentFailed: 'Paiement échoué',
   prioPaymentFailedBody: "Le paiement de votre prime n'a pas abouti. Ouvrez-le pour réessayer.",
   prioPaymentAwaiting: 'Paiement à confirmer',

@@ -7,10 +7,10 @@ import type { Home } from './useHome';
 
 const openPolicies = () => router.push('/(customer)/(tabs)/policies');
 
-export function HomeSummaries({ policies, quotes, claims, notifications }: Home) {
+export function HomeSummaries({ policies, payments, quotes, claims, notifications }: Home) {
   return (
     <>
-      <PolicyCards policies={policies} />
+      <PolicyCards policies={policies} payments={payments} />
       <QuotesCard quotes={quotes} />
       <ClaimsCard claims={claims} />
       <NotificationsCard notifications={notifications} />
@@ -30,10 +30,13 @@ function stateOf({ rows, known, loading, error, reload }: Home['quotes' | 'claim
 
 function PolicyCards({
   policies: { policies, active, renewals, loading, error, reload },
-}: Pick<Home, 'policies'>) {
+  payments,
+}: Pick<Home, 'policies' | 'payments'>) {
   const { t, td, date } = useTranslation();
-  const unknown = loading || (Boolean(error) && policies.length === 0);
-  const state = { loading, error, onRetry: reload };
+  const unknown = policies.length === 0 && (loading || Boolean(error));
+  const state = { loading: unknown && loading, error: unknown && error, onRetry: reload };
+  // Whoever has just paid for a policy, or may have, is not sent to buy one.
+  const hasNone = payments.data?.underWay === null;
   return (
     <>
       <HomeCard
@@ -51,7 +54,9 @@ function PolicyCards({
         }))}
         onSeeAll={openPolicies}
         empty={t('homeNoPolicies')}
-        emptyAction={{ label: t('compareInsurance'), onPress: () => router.push('/quote/product') }}
+        emptyAction={
+          hasNone ? { label: t('compareInsurance'), onPress: () => router.push('/quote/product') } : undefined
+        }
       />
       <HomeCard
         {...state}

@@ -1,15 +1,28 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
+import { InlineFailure } from '@/ui/data/InlineFailure';
+import type { Home } from './useHome';
 import type { PriorityItem } from './usePriorityItems';
 
 const MOST_SHOWN = 4;
 
-export function PriorityFeed({ items }: { items: readonly PriorityItem[] }) {
+interface Props extends Pick<Home, 'isWhole'> {
+  items: readonly PriorityItem[];
+  /** No card below tells about them: lost, they are missed here. */
+  payments: Pick<Home['payments'], 'data' | 'error' | 'reload'>;
+}
+
+export function PriorityFeed({ items, isWhole, payments: { data, error, reload } }: Props) {
   const { t } = useTranslation();
-  if (items.length === 0) return null;
+  const isLost = !data && Boolean(error);
+  if (items.length === 0 && !isLost) return null;
   return (
-    <HeadedSection icon="triangle-alert" title={t('prioTitle', { count: items.length })}>
+    <HeadedSection
+      icon="triangle-alert"
+      title={isWhole ? t('prioTitle', { count: items.length }) : t('prioTitleSome')}
+    >
+      {isLost && <InlineFailure error={error} onRetry={reload} />}
       {items.slice(0, MOST_SHOWN).map(({ key, icon, tint, title, body, go }) => (
         <Banner key={key} icon={icon} tint={tint} title={title} body={body} onPress={go} />
       ))}

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { KycApi } from '@/core/api/kyc';
 import { NotificationsApi } from '@/core/api/notifications';
 import { PaymentsApi } from '@/core/api/payments';
 import { QuotesApi } from '@/core/api/quotes';
+import { latestChange } from '@/core/changes';
 import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
@@ -25,15 +27,21 @@ function listOf<Row>({ data, loading, error, reload }: LoadState<Row[]>, keep: (
   return { all: data ?? [], rows: (data ?? []).filter(keep), known, loading, error, reload };
 }
 
-/** The latest payments, and where the money is that has no policy to show for it yet. */
+/** The latest payments, and where the money is that has no policy to show for it yet, or why nobody knows. */
 async function loadPayments() {
   const { items } = await PaymentsApi.list();
   const paid = newestOfEachPurchase(items).find(
     ({ status, policy_id }) => !policy_id && ['PROCESSING', 'SUCCEEDED'].includes(statusCode(status)),
   );
-  const underWay = paid?.proposal_id ? await purchaseUnderWay(paid.proposal_id).catch(() => null) : null;
-  return { items, underWay };
+  const search = paid?.proposal_id ? purchaseUnderWay(paid.proposal_id) : Promise.resolve(null);
+  const purchase = await search.then(
+    (underWay) => ({ underWay, failure: undefined }),
+    (failure: unknown) => ({ underWay: undefined, failure }),
+  );
+  return { items, ...purchase };
 }
+
+const MONEY = ['payments', 'proposals'] as const;
 
 /** What the home screen tells about. Every source loads and fails alone. */
 export function useHome() {
@@ -42,14 +50,19 @@ export function useHome() {
   const quotes = useLoad(QuotesApi.latest, [], ['quotes', 'proposals']);
   const claims = useClaims();
   const notifications = useLoad(NotificationsApi.list);
-  const payments = useLoad(loadPayments);
+  const [change, setChange] = useState(() => latestChange(MONEY));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nobody who has just paid reads how it stood before.
+  const payments = useLoad(loadPayments, [change]);
   const open = newestOfEachPurchase(payments.data?.items ?? []).filter(needsPayer);
   const unpaid = usePaymentRows(open, policies.data);
   const kyc = useLoad(KycApi.profile, [], 'identity');
+  const sources = [policies, quotes, claims, notifications, payments, kyc];
 
   useReturn(() => {
     void notifications.reload();
-    void payments.reload();
+    const latest = latestChange(MONEY);
+    if (latest === change) void payments.reload();
+    else setChange(latest);
   });
 
   return {
@@ -62,11 +75,13 @@ export function useHome() {
     quotes: listOf(quotes, isQuoteInProgress),
     claims: listOf(claims, ({ status }) => isActiveClaim(status)),
     notifications: listOf(notifications, ({ read }) => !read),
+    payments,
     unpaid,
-    underWay: payments.data?.underWay ?? null,
     kyc: kyc.data,
-    refresh: () =>
-      Promise.all([policies, quotes, claims, notifications, payments, kyc].map(({ reload }) => reload())),
+    /** Whether nothing is missing that may want the person's attention. */
+    isWhole: [policies, claims, payments, kyc].every(({ data }) => data !== undefined),
+    sources,
+    refresh: () => Promise.all(sources.map(({ reload }) => reload())),
   };
 }
 

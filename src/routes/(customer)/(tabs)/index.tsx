@@ -23,6 +23,7 @@ import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { IconTile } from '@/ui/brand/IconTile';
 import { InlineFailure } from '@/ui/data/InlineFailure';
 import { InlineLoading } from '@/ui/data/InlineLoading';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Icon } from '@/ui/kit/Icon';
 import { Screen } from '@/ui/kit/Screen';
 import { SpokenView } from '@/ui/kit/SpokenView';
@@ -51,13 +52,14 @@ export default function CustomerHome() {
     <Screen onRefresh={home.refresh}>
       <BrandHeader back={false} badge={notifications.rows.length} />
       {offline && <OfflineNotice />}
+      <StaleNote record={home.sources} />
       <HomeGreeting />
       <HomeSearch />
-      <PriorityFeed items={priorities} />
+      <PriorityFeed items={priorities} isWhole={home.isWhole} payments={home.payments} />
       <CategoryStrip ids={['motor', 'health', 'travel', 'home', 'more']} onPress={openCategory} />
       <Later>
         <CompareCard onPress={compare} />
-        <MyPolicies policies={policies} underWay={home.underWay} />
+        <MyPolicies policies={policies} payments={home.payments} />
         <QuickActions renewalId={policies.renewals[0]?.id} />
         <Banner
           icon="handshake"
@@ -94,13 +96,18 @@ function OfflineNotice() {
   );
 }
 
-type MyPoliciesProps = Pick<Home, 'policies' | 'underWay'>;
+type MyPoliciesProps = Pick<Home, 'policies' | 'payments'>;
 
-function MyPolicies({ policies: { policies, active, loading, error, reload }, underWay }: MyPoliciesProps) {
+function MyPolicies({ policies: { policies, active, loading, error, reload }, payments }: MyPoliciesProps) {
   const { t } = useTranslation();
   // Whoever has just paid for their first one must not read that they have none.
   const shown =
     active.length > 0 ? active : policies.filter(({ status }) => status === 'PAID_PENDING_ISSUANCE');
+  const underWay = payments.data?.underWay;
+  const isPurchaseLost = underWay === undefined && !payments.loading;
+  const failure =
+    (policies.length === 0 && error) || (isPurchaseLost && (payments.data?.failure ?? payments.error));
+
   const content = () => {
     if (shown.length > 0) {
       return shown
@@ -113,10 +120,9 @@ function MyPolicies({ policies: { policies, active, loading, error, reload }, un
           />
         ));
     }
-    if (policies.length === 0 && loading) return <InlineLoading />;
     // Whoever cannot be reached must not read that they are not insured.
-    if (policies.length === 0 && error) return <InlineFailure error={error} onRetry={reload} />;
-    if (underWay) return null;
+    if (failure || underWay) return null;
+    if (underWay === undefined || (policies.length === 0 && loading)) return <InlineLoading />;
     return (
       <Banner
         icon="file-text"
@@ -129,6 +135,9 @@ function MyPolicies({ policies: { policies, active, loading, error, reload }, un
   return (
     <HeadedSection title={t('myPoliciesTitle')} action={t('seeAll')} onAction={openPolicies}>
       {underWay && <UnderWayBanner {...underWay} />}
+      {Boolean(failure) && (
+        <InlineFailure error={failure} onRetry={() => Promise.all([reload(), payments.reload()])} />
+      )}
       {content()}
     </HeadedSection>
   );
