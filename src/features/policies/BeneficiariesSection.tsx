@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { actionErrorText } from '@/ui/kit/actionErrorText';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
@@ -53,6 +54,7 @@ export function BeneficiariesSection({ policyId, hideTitle = false }: Props) {
   return (
     <Card>
       {!hideTitle && <SectionHeading icon="users" title={t('benTitle')} />}
+      <StaleNote record={designations} />
       <StatePanel {...designations} isEmpty={() => false}>
         {(people) =>
           editing ? (

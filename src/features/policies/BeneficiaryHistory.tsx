@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BeneficiaryApi } from '@/core/api/policies';
 import { listOf } from '@/core/domain/json';
 import { useTranslation } from '@/i18n/useTranslation';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { useLoad } from '@/ui/data/useLoad';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -11,7 +12,8 @@ import { beneficiaryShare } from './beneficiaryShare';
 export function BeneficiaryHistory({ policyId }: { policyId: string }) {
   const translator = useTranslation();
   const { t, date } = translator;
-  const { data: versions = [] } = useLoad(() => BeneficiaryApi.history(policyId), [policyId]);
+  const { data: versions = [], error, reload } = useLoad(() => BeneficiaryApi.history(policyId), [policyId]);
+  if (error) return <InlineFailure error={error} onRetry={reload} />;
   return versions.map(({ set_version, effective_from, reason, designations }, index) => (
     <View key={index} style={styles.version}>
       <Text type="label">

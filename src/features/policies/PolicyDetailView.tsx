@@ -16,12 +16,8 @@ import { useHeaderLabels } from './useHeaderLabels';
 /** The customer's screen of one policy. */
 export function PolicyDetailView({ id }: { id: string }) {
   const { t } = useTranslation();
-  const {
-    data: policy,
-    loading,
-    error,
-    reload,
-  } = useLoad(() => WalletApi.policy(id), [id], ['policies', 'deliveries']);
+  const record = useLoad(() => WalletApi.policy(id), [id], ['policies', 'deliveries']);
+  const { data: policy, loading, error, reload } = record;
   const labels = useHeaderLabels();
   const column = useRef<ScrollView>(null);
   const details = useRef<Reloadable>(null);
@@ -33,16 +29,21 @@ export function PolicyDetailView({ id }: { id: string }) {
     <Screen scrollRef={column} onRefresh={refresh}>
       <BrandHeader title={t('pdTitle')} subtitle={t('pdSubtitle')} right={null} />
       {!policy && loading && <LoadingState label={t('pdLoading')} />}
-      {Boolean(error) && (
-        <ErrorCard
-          error={error}
-          fallback={t(policy ? 'pdStale' : 'pdLoadFailed')}
-          onRetry={() => void refresh()}
-        />
+      {!policy && Boolean(error) && (
+        <>
+          <ErrorCard error={error} fallback={t('pdLoadFailed')} onRetry={() => void refresh()} />
+          <KeptDocuments policyId={id} />
+        </>
       )}
-      {!policy && Boolean(error) && <KeptDocuments policyId={id} />}
       {policy && (
-        <PolicyDetails ref={details} routeId={id} policy={policy} labels={labels} scrollTo={scrollTo} />
+        <PolicyDetails
+          ref={details}
+          routeId={id}
+          record={record}
+          policy={policy}
+          labels={labels}
+          scrollTo={scrollTo}
+        />
       )}
     </Screen>
   );

@@ -11,6 +11,8 @@ import { HeroCard } from '@/ui/brand/HeroCard';
 import { IconTile } from '@/ui/brand/IconTile';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { useFormatters } from '@/ui/data/useFormatters';
+import type { LoadState } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -39,6 +41,7 @@ import { usePolicySurroundings } from './usePolicySurroundings';
 interface Props {
   /** The screen's own id, under which its documents are asked for. */
   routeId: string;
+  record: LoadState<PolicyRecord>;
   policy: PolicyRecord;
   /** The legal words for what the head shows. */
   labels: HeaderLabels;
@@ -47,7 +50,7 @@ interface Props {
   ref: Ref<Reloadable>;
 }
 
-export function PolicyDetails({ routeId, policy, labels, scrollTo, ref }: Props) {
+export function PolicyDetails({ routeId, record, policy, labels, scrollTo, ref }: Props) {
   const translator = useTranslation();
   const { t, language } = translator;
   const { xaf, date } = useFormatters();
@@ -68,6 +71,7 @@ export function PolicyDetails({ routeId, policy, labels, scrollTo, ref }: Props)
 
   return (
     <>
+      <StaleNote record={[record, payments, claims]} />
       <HeroCard
         icon={icon}
         title={policy.product_name || labels.policy}

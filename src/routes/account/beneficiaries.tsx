@@ -9,6 +9,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Screen } from '@/ui/kit/Screen';
 import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
@@ -26,6 +27,7 @@ export default function Beneficiaries() {
   return (
     <Screen>
       <BrandHeader title={t('benPageTitle')} subtitle={t('benPageSubtitle')} />
+      <StaleNote record={policies} />
       <StatePanel
         {...policies}
         emptyTitle={t('benPageEmpty')}

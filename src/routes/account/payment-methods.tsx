@@ -15,6 +15,7 @@ import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Card } from '@/ui/kit/Card';
 import { Screen } from '@/ui/kit/Screen';
 import { StatusChip } from '@/ui/kit/StatusChip';
@@ -34,6 +35,7 @@ export default function PaymentMethods() {
   return (
     <Screen onRefresh={methods.reload}>
       <BrandHeader title={t('payMethodsTitle')} subtitle={t('payMethodsSubtitle')} />
+      <StaleNote record={methods} />
       <StatePanel
         {...methods}
         emptyTitle={t('payMethodsEmpty')}

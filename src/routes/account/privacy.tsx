@@ -15,7 +15,9 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ErrorState } from '@/ui/data/ErrorState';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { LoadingState } from '@/ui/data/LoadingState';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Icon } from '@/ui/kit/Icon';
@@ -35,7 +37,7 @@ export default function Privacy() {
 function StandardPrivacy() {
   const { t } = useTranslation();
   const privacy = usePrivacy();
-  const { consents, doing, result } = privacy;
+  const { consents, asked, doing, result } = privacy;
 
   return (
     <Screen
@@ -110,7 +112,11 @@ function StandardPrivacy() {
             onPress={() => privacy.ask('DELETE')}
           />
           <PrivacyResult privacy={privacy} of="DELETE" />
+          <StaleNote record={asked} />
           <PrivacyRequests requests={privacy.requests} />
+          {!asked.data && Boolean(asked.error) && (
+            <InlineFailure error={asked.error} onRetry={asked.reload} />
+          )}
         </Card>
       </HeadedSection>
 

@@ -11,6 +11,7 @@ import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
@@ -28,7 +29,8 @@ export default function Security() {
 function StandardSecurity() {
   const { t } = useTranslation();
   const { lockOn, busy, errors, switchLock, signOutEverywhere } = useSecurity();
-  const { data: devices } = useLoad(AccountApi.devices, [], 'devices');
+  const record = useLoad(AccountApi.devices, [], 'devices');
+  const devices = record.data;
 
   return (
     <Screen>
@@ -40,6 +42,7 @@ function StandardSecurity() {
       </HeadedSection>
 
       <HeadedSection title={t('secTrusted')}>
+        <StaleNote record={record} />
         <RecordRow
           card
           tint="blue"

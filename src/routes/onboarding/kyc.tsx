@@ -20,6 +20,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Notice } from '@/ui/kit/Notice';
@@ -46,6 +47,7 @@ export default function Kyc() {
         <TintedIcon icon="shield-check" size={72} round />
       </View>
       <LostPicture screen={IDENTITY_SCREEN} name={t('identityVerification')} onFound={check.goOnWith} />
+      <StaleNote record={check.file} />
       <StatePanel {...check.file}>
         {(record) => (
           <IdentityFile

@@ -64,6 +64,7 @@ export function usePrivacy() {
   return {
     consents,
     requests: requests.data ?? [],
+    asked: requests,
     recordOf,
     isOn,
     changed,

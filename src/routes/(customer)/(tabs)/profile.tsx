@@ -24,6 +24,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { HeaderIconButton } from '@/ui/brand/HeaderIconButton';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
 import { Press } from '@/ui/kit/Press';
@@ -38,11 +39,13 @@ import { colors, space } from '@/ui/theme';
 
 export default function Profile() {
   const { t } = useTranslation();
-  const { data: identity } = useLoad(KycApi.profile, [], ['identity', 'profile']);
+  const record = useLoad(KycApi.profile, [], ['identity', 'profile']);
+  const identity = record.data;
   const workspaceLinks = useWorkspaceLinks();
   return (
     <Screen>
       <BrandHeader back={false} title={t('profile')} subtitle={t('profileHeaderSubtitle')} />
+      <StaleNote record={record} />
       <Person identity={identity} />
       {identity && <Completion identity={identity} />}
       {PROFILE_GROUPS.map(({ title, links }) => (
