@@ -102,32 +102,27 @@ test('whose policies cannot be loaded is not told to have none', async ({ app, p
   await expect(page.getByRole('button', { name: /^POL-/ }).first()).toBeVisible();
 });
 
-for (const [lost, path] of [
-  ['payments', '/mobile/payments'],
-  ['purchase', '/mobile/purchases'],
-] as const) {
-  test(`whoever has just paid for a first policy is not sent to buy one when their ${lost} cannot be loaded`, async ({
-    app,
-    page,
-  }) => {
-    await app.signIn('paul');
-    const none = page.getByRole('button', { name: en.homeNoPolicies });
-    await expect(none).toBeVisible();
-    await payElsewhere(app, (await applyForTrip(app)).id, '+237677100007');
-    await page.evaluate(() => localStorage.removeItem('velmora.access_token'));
-    await page.evaluate(() => localStorage.removeItem('velmora.refresh_token'));
-    await page.goto('/sign-in');
-    await app.fail({ path, kind: 'fail' });
-    await fillSignIn(page, 'paul', en);
+test('whoever has just paid for a first policy is not sent to buy one when payments cannot be loaded', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
+  const none = page.getByRole('button', { name: en.homeNoPolicies });
+  await expect(none).toBeVisible();
+  await payElsewhere(app, (await applyForTrip(app)).id, '+237677100007');
+  await page.evaluate(() => localStorage.removeItem('velmora.access_token'));
+  await page.evaluate(() => localStorage.removeItem('velmora.refresh_token'));
+  await page.goto('/sign-in');
+  await app.fail({ path: '/mobile/payments', kind: 'fail' });
+  await fillSignIn(page, 'paul', en);
 
-    const failed = page.getByRole('alert').filter({ hasText: en.loadErrorShort });
-    await expect(failed.last()).toBeVisible();
-    await expect(none).toHaveCount(0);
-    await page.getByRole('button', { name: en.retry, exact: true }).last().click();
-    await expect(page.getByText(en.policyStatus_PAID_PENDING_ISSUANCE, { exact: true })).toBeVisible();
-    await expect(failed).toHaveCount(0);
-  });
-}
+  const failed = page.getByRole('alert').filter({ hasText: en.loadErrorShort });
+  await expect(failed).toHaveCount(2);
+  await expect(none).toHaveCount(0);
+  await page.getByRole('button', { name: en.retry, exact: true }).last().click();
+  await expect(page.getByText(en.policyStatus_PAID_PENDING_ISSUANCE, { exact: true })).toBeVisible();
+  await expect(failed).toHaveCount(0);
+});
 
 test('whoever has just signed up is led to the identity check once', async ({ app, page }) => {
   await app.signIn('paul');

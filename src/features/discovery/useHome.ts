@@ -33,7 +33,7 @@ async function loadPayments() {
   const paid = newestOfEachPurchase(items).find(
     ({ status, policy_id }) => !policy_id && ['PROCESSING', 'SUCCEEDED'].includes(statusCode(status)),
   );
-  const search = paid?.proposal_id ? purchaseUnderWay(paid.proposal_id) : Promise.resolve(null);
+  const search = paid?.proposal_id ? purchaseUnderWay(paid.proposal_id, items) : Promise.resolve(null);
   const purchase = await search.then(
     (underWay) => ({ underWay, failure: undefined }),
     (failure: unknown) => ({ underWay: undefined, failure }),
