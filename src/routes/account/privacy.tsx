@@ -37,7 +37,7 @@ export default function Privacy() {
 function StandardPrivacy() {
   const { t } = useTranslation();
   const privacy = usePrivacy();
-  const { consents, asked, doing, result } = privacy;
+  const { consents, requestsLoad, doing, result } = privacy;
 
   return (
     <Screen
@@ -112,10 +112,10 @@ function StandardPrivacy() {
             onPress={() => privacy.ask('DELETE')}
           />
           <PrivacyResult privacy={privacy} of="DELETE" />
-          <StaleNote record={asked} />
+          <StaleNote record={requestsLoad} />
           <PrivacyRequests requests={privacy.requests} />
-          {!asked.data && Boolean(asked.error) && (
-            <InlineFailure error={asked.error} onRetry={asked.reload} />
+          {!requestsLoad.data && Boolean(requestsLoad.error) && (
+            <InlineFailure error={requestsLoad.error} onRetry={requestsLoad.reload} />
           )}
         </Card>
       </HeadedSection>

@@ -64,7 +64,7 @@ export function usePrivacy() {
   return {
     consents,
     requests: requests.data ?? [],
-    asked: requests,
+    requestsLoad: requests,
     recordOf,
     isOn,
     changed,
