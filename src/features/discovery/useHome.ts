@@ -12,6 +12,7 @@ import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
 import { usePaymentRows } from '@/features/purchase/transactions/usePaymentRows';
+import { asOne } from '@/ui/data/asOne';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
 import { needsPayer, newestOfEachPurchase } from './usePriorityItems';
@@ -56,7 +57,7 @@ export function useHome() {
   const open = newestOfEachPurchase(payments.data?.items ?? []).filter(needsPayer);
   const unpaid = usePaymentRows(open, policies.data);
   const kyc = useLoad(KycApi.profile, [], 'identity');
-  const sources = [policies, quotes, claims, notifications, payments, kyc];
+  const all = asOne(policies, quotes, claims, notifications, payments, kyc);
 
   useReturn(() => {
     void notifications.reload();
@@ -80,8 +81,7 @@ export function useHome() {
     kyc: kyc.data,
     /** Whether nothing is missing that may want the person's attention. */
     isWhole: [policies, claims, payments, kyc].every(({ data }) => data !== undefined),
-    sources,
-    refresh: () => Promise.all(sources.map(({ reload }) => reload())),
+    all,
   };
 }
 

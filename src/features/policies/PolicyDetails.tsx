@@ -10,6 +10,7 @@ import { CheckList } from '@/ui/brand/CheckList';
 import { HeroCard } from '@/ui/brand/HeroCard';
 import { IconTile } from '@/ui/brand/IconTile';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
+import { asOne } from '@/ui/data/asOne';
 import { useFormatters } from '@/ui/data/useFormatters';
 import type { LoadState } from '@/ui/data/useLoad';
 import { StaleNote } from '@/ui/detail/StaleNote';
@@ -71,7 +72,7 @@ export function PolicyDetails({ routeId, record, policy, labels, scrollTo, ref }
 
   return (
     <>
-      <StaleNote record={[record, payments, claims]} />
+      <StaleNote record={asOne(record, payments, claims)} />
       <HeroCard
         icon={icon}
         title={policy.product_name || labels.policy}

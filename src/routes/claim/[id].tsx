@@ -9,7 +9,6 @@ import {
   isUnsentClaim,
 } from '@/core/domain/claims';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
-import { asOne } from '@/features/claims/asOne';
 import { ClaimFacts } from '@/features/claims/ClaimFacts';
 import { ClaimStatusCard } from '@/features/claims/ClaimStatusCard';
 import { claimNextStepKeys } from '@/features/claims/claimNextSteps';
@@ -24,6 +23,7 @@ import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeadedSection } from '@/ui/brand/HeadedSection';
 import { IconTile } from '@/ui/brand/IconTile';
 import { StepIndicator } from '@/ui/brand/StepIndicator';
+import { asOne } from '@/ui/data/asOne';
 import { InlineFailure } from '@/ui/data/InlineFailure';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';

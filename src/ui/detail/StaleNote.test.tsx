@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { useResilience } from '@/core/connectivity';
 import { StaleNote } from './StaleNote';
 
@@ -36,23 +36,4 @@ test('the time is said only of what was loaded here', () => {
   expect(screen.queryByText(/loaded/)).toBeNull();
   rerender(<StaleNote record={{ ...FAILED, data: 'as it is now' }} />);
   expect(screen.getByText(/loaded/)).toBeVisible();
-});
-
-test('of several loads one note speaks, and only what has failed is loaded again', () => {
-  const reloaded: string[] = [];
-  const named = (name: string, load: object) => ({
-    ...GIVEN,
-    ...load,
-    reload: async () => void reloaded.push(name),
-  });
-  const loads = [
-    named('fine', GIVEN),
-    named('old', FAILED),
-    named('older', FAILED),
-    named('lost', { ...FAILED, data: undefined }),
-  ];
-  render(<StaleNote record={loads} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Refresh' }));
-  expect(screen.getAllByRole('alert')).toHaveLength(1);
-  expect(reloaded).toEqual(['old', 'older']);
 });

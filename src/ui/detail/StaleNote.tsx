@@ -11,23 +11,8 @@ import { useClock } from '../useClock';
 
 const STALE_AFTER_MS = 5 * 60_000;
 
-type Load = Pick<LoadState<unknown>, 'data' | 'loading' | 'error' | 'reload'>;
-
-/** Several loads as one. What has never loaded says so where it would stand. */
-function together(loads: readonly Load[]): Load {
-  const shown = loads.filter(({ data }) => data !== undefined && data !== null);
-  const failed = shown.filter(({ error }) => error);
-  return {
-    data: shown.length > 0 || undefined,
-    loading: shown.some(({ loading }) => loading),
-    error: failed[0]?.error,
-    reload: async () => void (await Promise.all(failed.map(({ reload }) => reload()))),
-  };
-}
-
 interface Props {
-  /** Of several loads no time is told, since each has its own. */
-  record: Load | readonly Load[];
+  record: Pick<LoadState<unknown>, 'data' | 'loading' | 'error' | 'reload'>;
   /** For partners: also when it is only old, or the phone is offline. */
   partner?: boolean;
 }
@@ -38,8 +23,7 @@ export function StaleNote({ record, partner = false }: Props) {
   const online = useResilience((state) => state.online);
   const now = useClock(60_000);
   const [loadedAt, setLoadedAt] = useState<number | null>(null);
-  const isSeveral = 'length' in record;
-  const { data, loading, error, reload } = isSeveral ? together(record) : record;
+  const { data, loading, error, reload } = record;
   // What was there before this screen may have been loaded at any time.
   const seen = useRef(data);
   // While it is loaded once more, nobody knows better yet.
@@ -58,7 +42,7 @@ export function StaleNote({ record, partner = false }: Props) {
     <View style={styles.note}>
       <Icon name="cloud-off" size={18} color={colors.warningText} />
       <Text type="meta" role="alert" color={colors.warningText} style={styles.text}>
-        {loadedAt && !isSeveral ? t('dtStale', { time: date(loadedAt, true) }) : t('dtStaleNoTime')}
+        {loadedAt ? t('dtStale', { time: date(loadedAt, true) }) : t('dtStaleNoTime')}
       </Text>
       <Button
         size="small"

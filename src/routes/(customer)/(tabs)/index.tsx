@@ -49,10 +49,10 @@ export default function CustomerHome() {
   useIdentityCheckAfterSignUp();
 
   return (
-    <Screen onRefresh={home.refresh}>
+    <Screen onRefresh={home.all.reload}>
       <BrandHeader back={false} badge={notifications.rows.length} />
       {offline && <OfflineNotice />}
-      <StaleNote record={home.sources} />
+      <StaleNote record={home.all} />
       <HomeGreeting />
       <HomeSearch />
       <PriorityFeed items={priorities} isWhole={home.isWhole} payments={home.payments} />

@@ -1,4 +1,4 @@
-import type { LoadState } from '@/ui/data/useLoad';
+import type { LoadState } from './useLoad';
 
 type Loaded = Pick<LoadState<unknown>, 'data' | 'loading' | 'error' | 'reload'>;
 
