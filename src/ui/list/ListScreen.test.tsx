@@ -7,5 +7,5 @@ test('a list that was empty and could not be loaded again does not pass for empt
   renderRouter({
     index: () => <ListScreen list="test" title="Cases" records={none} render={() => <Text>Case</Text>} />,
   });
-  expect(await screen.findByText(/It may be out of date/)).toBeTruthy();
+  expect(await screen.findByText(/may be out of date/)).toBeTruthy();
 });
