@@ -51,8 +51,7 @@ export default function CustomerHome() {
   return (
     <Screen onRefresh={home.all.reload}>
       <BrandHeader back={false} badge={notifications.rows.length} />
-      {offline && <OfflineNotice />}
-      <StaleNote record={home.all} />
+      {offline ? <OfflineNotice /> : <StaleNote record={home.all} />}
       <HomeGreeting />
       <HomeSearch />
       <PriorityFeed items={priorities} isWhole={home.isWhole} payments={home.payments} />
