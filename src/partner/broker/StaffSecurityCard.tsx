@@ -53,23 +53,20 @@ export function StaffSecurityCard({ userId, ...props }: Props) {
 function SecurityOf({ userId, isMe, onChanged }: Props & { userId: string }) {
   const { t } = useTranslation();
   const security = useLoad(() => StaffSecurityApi.show(userId), [userId]);
-  const { data, error } = security;
+  const { data, loading, error } = security;
+  // It is only loaded again after a step: until that has succeeded, the old state is none.
+  const state = loading || error ? undefined : data;
   if (NOT_OFFERED.includes(Number(recordOf(error).status))) return null;
   return (
     <Section title={t('stSecTitle')}>
       <Card>
-        {/* It is only loaded again after a step: then the old state is none. */}
-        {error ? (
-          <InlineFailure error={error} onRetry={security.reload} />
-        ) : data ? (
-          <Facts state={data} />
-        ) : (
-          <Text>{t('loading')}</Text>
-        )}
+        {Boolean(error) && <InlineFailure error={error} onRetry={security.reload} />}
+        {loading && <Text>{t('loading')}</Text>}
+        {state && <Facts state={state} />}
         {data && !isMe && (
           <Actions
             userId={userId}
-            state={error ? undefined : data}
+            state={state}
             onDone={() => Promise.all([security.reload(), onChanged()])}
           />
         )}
