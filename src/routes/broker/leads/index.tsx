@@ -7,11 +7,11 @@ import { joined } from '@/partner/joined';
 import { productInterest } from '@/partner/leads/productInterest';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { useLoad } from '@/ui/data/useLoad';
 import { FiltersSheet } from '@/ui/filters/FiltersSheet';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { Button } from '@/ui/kit/Button';
-import { ErrorNotice } from '@/ui/kit/ErrorNotice';
 import { ListScreen } from '@/ui/list/ListScreen';
 
 const ALL = 'ALL';
@@ -46,7 +46,7 @@ export default function BrokerLeads() {
       title={t('brLeads')}
       subtitle={t('brLeadsSubtitle')}
       bar={<PortalTabBar tabs={brokerTabs} />}
-      // Once there are rows, what failed is a question, and the words for it stand below.
+      // Once there are rows, the words for a failure stand below.
       records={leads.data ? { ...leads, error: undefined } : leads}
       loadingLabel={t('agLoadingLeads')}
       noneTitle={t('agNoLeads')}
@@ -82,8 +82,8 @@ export default function BrokerLeads() {
             }}
             subtitle={t('fltSheetSubtitle')}
           />
-          {/* The rows of the last question still stand below: they are no answer to this one. */}
-          {leads.data && <ErrorNotice error={leads.error} />}
+          {/* The rows below may be the answer to another question, or older than what was just saved. */}
+          {Boolean(leads.data && leads.error) && <InlineFailure error={leads.error} onRetry={leads.reload} />}
         </>
       }
       row={({ id, full_name, phone_e164, product_interest, assigned_user_id, created_at, status }) => ({

@@ -4,7 +4,7 @@ import { caseWaitingState, slaChipText } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { joined } from '@/partner/joined';
-import { ActionError } from '@/ui/data/ActionError';
+import { InlineFailure } from '@/ui/data/InlineFailure';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
@@ -39,7 +39,10 @@ function Inbox() {
       above={
         <>
           <Button variant="tertiary" label={t(onlyOpen ? 'cqrShowAll' : 'cqrShowOpen')} onPress={flip} />
-          {requests.data && <ActionError error={requests.error} onRetry={() => void requests.reload()} />}
+          {/* The rows below may be those of the last choice, or older than what was just answered. */}
+          {Boolean(requests.data && requests.error) && (
+            <InlineFailure error={requests.error} onRetry={requests.reload} />
+          )}
         </>
       }
       // Once there are rows, what failed is told above, also to whoever is offline.
