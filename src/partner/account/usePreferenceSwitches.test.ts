@@ -37,6 +37,31 @@ test('each press changes what the server holds, also when its answers leave that
   expect(shown(result)).toMatchObject({ push: false, claims: true });
 });
 
+test('whoever comes back while a press is still being saved finds it, and the next press keeps it', async () => {
+  let stored: object = STORED;
+  let store = () => {};
+  const slowly = new Promise<void>((resolve) => {
+    store = resolve;
+  });
+  server.answer = async ({ method, body }) => {
+    if (method === 'PUT') {
+      await slowly;
+      stored = body as object;
+    }
+    return json(stored);
+  };
+  const left = renderHook(usePreferenceSwitches);
+  await waitFor(() => expect(shown(left.result)).toBeDefined());
+  act(() => void left.result.current.turn('email', true));
+  left.unmount();
+
+  const { result } = renderHook(usePreferenceSwitches);
+  await act(async () => store());
+  await waitFor(() => expect(shown(result)).toMatchObject({ email: true }));
+  await act(() => result.current.turn('sms', true));
+  expect(saved().at(-1)).toEqual({ ...STORED, email: true, sms: true });
+});
+
 test('a switch that could not be saved goes back alone', async () => {
   server.answer = ({ method, body }) => {
     const isLost = method === 'PUT' && (body as { sms?: boolean }).sms === true;

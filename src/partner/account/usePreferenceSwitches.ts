@@ -7,6 +7,10 @@ import { useLoad } from '@/ui/data/useLoad';
 const SWITCHES = ['push', 'sms', 'email', 'renewals', 'claims', 'payments'] as const;
 type Key = (typeof SWITCHES)[number];
 
+/** Also across screens: whoever comes back while a press is being saved waits for what is held then. */
+const oneByOne = inTurn();
+const load = () => oneByOne(AccountApi.notificationPreferences);
+
 interface Press {
   readonly on: boolean;
 }
@@ -16,10 +20,9 @@ interface Press {
  * they stand.
  */
 export function usePreferenceSwitches() {
-  const { data, setData, ...load } = useLoad(AccountApi.notificationPreferences);
+  const { data, setData, ...record } = useLoad(load);
   const [pressed, setPressed] = useState<Partial<Record<Key, Press>>>({});
   const [failed, setFailed] = useState(false);
-  const [save] = useState(inTurn);
   // What the server is known to hold: the next save may begin before the screen has the answer of the last one.
   const held = useRef<NotificationPreferences | undefined>(undefined);
   held.current ??= data;
@@ -27,7 +30,7 @@ export function usePreferenceSwitches() {
   const turn = (key: Key, on: boolean) => {
     const press = { on };
     setPressed((all) => ({ ...all, [key]: press }));
-    return save(async () => {
+    return oneByOne(async () => {
       try {
         // What else the server knows goes back as it came, also when an answer leaves it out.
         const wanted = { ...held.current, [key]: on };
@@ -44,5 +47,5 @@ export function usePreferenceSwitches() {
   };
 
   const switches = data && SWITCHES.map((key) => ({ key, on: pressed[key]?.on ?? Boolean(data[key]) }));
-  return { switches: { ...load, data: switches }, turn, failed };
+  return { switches: { ...record, data: switches }, turn, failed };
 }
