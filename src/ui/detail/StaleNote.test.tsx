@@ -31,9 +31,20 @@ test.each([
   expect(isShown()).toBe(shown);
 });
 
+test('the time is that of the oldest part: one that could not be loaded again keeps it', () => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 4, 9, 0) });
+  const { rerender } = render(<StaleNote record={NOTHING} />);
+  rerender(<StaleNote record={GIVEN} />);
+  jest.setSystemTime(new Date(2027, 0, 4, 11, 0));
+  // The record itself has come again, and what stands beside it has not.
+  for (const record of [AGAIN, FAILED]) rerender(<StaleNote record={{ ...record, data: 'as it is now' }} />);
+  expect(screen.getByText(/loaded 4 Jan 2027, 09:00/)).toBeVisible();
+  jest.useRealTimers();
+});
+
 test('the time is said only of what was loaded here', () => {
   const { rerender } = render(<StaleNote record={FAILED} />);
   expect(screen.queryByText(/loaded/)).toBeNull();
-  rerender(<StaleNote record={{ ...FAILED, data: 'as it is now' }} />);
+  for (const record of [GIVEN, FAILED]) rerender(<StaleNote record={{ ...record, data: 'as it is now' }} />);
   expect(screen.getByText(/loaded/)).toBeVisible();
 });

@@ -31,9 +31,11 @@ export function StaleNote({ record, partner = false }: Props) {
   if (!loading && hasFailed !== Boolean(error)) setHasFailed(Boolean(error));
 
   useEffect(() => {
-    if (data !== undefined && data !== seen.current) setLoadedAt(Date.now());
+    // A part of it may be older than the rest, until all of it has come again.
+    if (loading || error || data === seen.current) return;
+    if (data !== undefined) setLoadedAt(Date.now());
     seen.current = data;
-  }, [data]);
+  }, [data, loading, error]);
 
   const isOld = loadedAt !== null && now - loadedAt > STALE_AFTER_MS;
   const mayBeStale = partner ? !online || hasFailed || isOld : online && hasFailed;
