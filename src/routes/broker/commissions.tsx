@@ -7,11 +7,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CommissionLedger } from '@/partner/broker/CommissionLedger';
 import { loadBrokerLedger } from '@/partner/broker/ledger';
 import { StatementRows } from '@/partner/broker/StatementRows';
+import { together } from '@/partner/together';
 import { PortalScreen } from '@/runtime/portal/PortalScreen';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { Card } from '@/ui/kit/Card';
 import { Section } from '@/ui/kit/Section';
@@ -28,10 +30,12 @@ export default function BrokerCommissions() {
   );
   const ledger = useLoad(() => loadBrokerLedger(true), [], 'commissions');
   const statements = useLoad(loadStatements);
+  const all = together(ledger, statements);
 
   return (
-    <PortalScreen tabs={brokerTabs} onRefresh={() => Promise.all([ledger.reload(), statements.reload()])}>
+    <PortalScreen tabs={brokerTabs} onRefresh={all.reload}>
       <BrandHeader back={false} title={t('portalTab_Earnings')} subtitle={t('brCommissionsSubtitle')} />
+      <StaleNote record={all} />
       <StatePanel
         {...ledger}
         loadingLabel={t('brLoadingCommissions')}

@@ -5,11 +5,13 @@ import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StatementRows } from '@/partner/broker/StatementRows';
 import { joined } from '@/partner/joined';
+import { together } from '@/partner/together';
 import { PortalScreen } from '@/runtime/portal/PortalScreen';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { StatePanel } from '@/ui/data/StatePanel';
 import { useLoad } from '@/ui/data/useLoad';
+import { StaleNote } from '@/ui/detail/StaleNote';
 import { byDate, byNumber, byText } from '@/ui/filters/comparators';
 import { filtersFromParams } from '@/ui/filters/selection';
 import { RecordRow } from '@/ui/kit/RecordRow';
@@ -24,11 +26,12 @@ export default function Receivables() {
   const statements = useLoad(BrokerFinanceApi.statements);
   const accruals = useLoad(BrokerFinanceApi.accruals, [], 'commissions');
   const status = (code?: string | null) => td(`commissionStatus_${code}`, code);
-  const reload = () => Promise.all([receivables.reload(), statements.reload(), accruals.reload()]);
+  const all = together(receivables, statements, accruals);
 
   return (
-    <PortalScreen tabs={brokerTabs} onRefresh={reload}>
+    <PortalScreen tabs={brokerTabs} onRefresh={all.reload}>
       <BrandHeader title={t('brReceivables')} subtitle={t('brLedgerAuthoritative')} />
+      <StaleNote record={all} />
       <StatePanel {...receivables} emptyTitle={t('brNoReceivables')} emptyMessage={t('brNoReceivablesBody')}>
         {(rows) => (
           <FilteredList
