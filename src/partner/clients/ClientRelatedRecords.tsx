@@ -22,7 +22,7 @@ export function useClientRecords(portal: BookPortal, customerId: string) {
       ...claims,
       data: held && claims.data?.filter(({ policy_id }) => held.some(({ id }) => id === policy_id)),
       error: claims.error ?? policies.error,
-      reload: async () => void (await Promise.all([policies.reload(), claims.reload()])),
+      reload: async () => void (await Promise.all([held ?? policies.reload(), claims.reload()])),
     },
   };
 }
