@@ -7,7 +7,7 @@ export function asOne(...records: readonly Loaded[]): Loaded {
   const shown = records.filter(({ data }) => data !== undefined && data !== null);
   return {
     data: shown[0]?.data,
-    loading: records.some(({ loading }) => loading),
+    loading: shown.some(({ loading }) => loading),
     error: shown.find(({ error }) => error)?.error,
     reload: () => Promise.all(records.map(({ reload }) => reload())).then(() => {}),
   };
