@@ -17,6 +17,8 @@ test.each([
   ['MISSING', [{ evidence_type: 'PHOTO', status: 'PENDING' }], true],
   ['MISSING', [{ evidence_type: 'PHOTO', status: 'REJECTED' }], false],
   ['MISSING', [{ evidence_type: 'VIDEO', status: 'PENDING' }], false],
+  ['UPLOADED', undefined, true],
+  ['MISSING', undefined, undefined],
 ])('a photo with status %s and the evidence %j is met: %s', (status, evidence, expected) => {
   expect(requirementMet(status, 'PHOTO', evidence)).toBe(expected);
 });

@@ -39,12 +39,12 @@ export function formatBytes(bytes: unknown, language?: string): string | null {
   return copyText(language, 'sizeMegabytes', { n: withDecimals(bytes / 1024 ** 2, 1, language) });
 }
 
-/** Whether a requirement is met, by the server's word or by a file that was not refused. */
+/** Whether a requirement is met, by the server's word or by a file that was not refused. Undefined: nobody knows the files. */
 export function requirementMet(
   status: string | null | undefined,
   key: string,
-  evidence: readonly EvidenceFacts[],
-): boolean {
+  evidence: readonly EvidenceFacts[] | undefined,
+): boolean | undefined {
   if (status === 'UPLOADED' || status === 'VERIFIED') return true;
-  return evidence.some((item) => item.evidence_type === key && item.status !== 'REJECTED');
+  return evidence?.some((item) => item.evidence_type === key && item.status !== 'REJECTED');
 }

@@ -9,7 +9,8 @@ import { colors, radius, space } from '@/ui/theme';
 
 interface Props {
   requirement: EvidenceRequirement;
-  met: boolean;
+  /** Undefined while that is not known. */
+  met: boolean | undefined;
   /** The next file is for this one. */
   selected: boolean;
   disabled: boolean;
@@ -20,18 +21,19 @@ interface Props {
 export function RequirementRow({ requirement, met, selected, disabled, onPress }: Props) {
   const { t, td } = useTranslation();
   const { key, guidance, required, status } = requirement;
+  const checked = met ?? 'mixed';
   const label = requirement.label || td(`evidence_${key}`, key);
   return (
     <Press
       role="checkbox"
-      aria-checked={met}
+      aria-checked={checked}
       label={[label, guidance].filter(Boolean).join('. ')}
       accessibilityHint={disabled ? undefined : t('claimUploadNow')}
       disabled={disabled}
       onPress={onPress}
       style={[styles.row, selected && styles.selected]}
     >
-      <TickBox checked={met} />
+      <TickBox checked={checked} />
       <View style={styles.texts}>
         <Text type="label">{[label, !required && t('mdOptional')].filter(Boolean).join(' ')}</Text>
         {Boolean(guidance) && (

@@ -139,7 +139,7 @@ export default function Evidence() {
                 <RequirementRow
                   key={each.key}
                   requirement={each}
-                  met={requirementMet(each.status, each.key, evidence.data ?? [])}
+                  met={requirementMet(each.status, each.key, evidence.data)}
                   selected={each.key === selected}
                   disabled={!isOpen}
                   onPress={() => {

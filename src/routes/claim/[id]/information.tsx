@@ -62,9 +62,8 @@ export default function ClaimInformationRequest() {
   const claim = record.data;
   const isOpen = claimActionAllowed('information', claim?.status);
   const isClosed = claimActionClosed('information', claim?.status);
-  const files = evidence.data ?? [];
   const outstanding = requirements.data?.filter(
-    ({ status, key }) => status === 'REJECTED' || !requirementMet(status, key, files),
+    ({ status, key }) => status === 'REJECTED' || !requirementMet(status, key, evidence.data),
   );
   /** The files for this request that have not arrived yet. A film from another screen keeps nobody waiting here. */
   const unsent = upload.uploads.filter(({ evidenceType }) =>
