@@ -1,7 +1,12 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
-import { claimActionAllowed, claimDecisionDate, claimStatusKey } from '@/core/domain/claims';
+import {
+  claimActionAllowed,
+  claimActionClosed,
+  claimDecisionDate,
+  claimStatusKey,
+} from '@/core/domain/claims';
 import {
   APPEAL_REASONS,
   type AppealReason,
@@ -133,12 +138,14 @@ export default function Appeal() {
             </>
           ) : (
             <>
-              <StateNotice
-                icon="lock"
-                tint="neutral"
-                title={t('appealNotEligible')}
-                message={t('appealNotAvailable')}
-              />
+              {claimActionClosed('appeal', record.status) && (
+                <StateNotice
+                  icon="lock"
+                  tint="neutral"
+                  title={t('appealNotEligible')}
+                  message={t('appealNotAvailable')}
+                />
+              )}
               <Card>
                 <ClaimLines claim={record} />
               </Card>

@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { type ClaimRecord, ClaimsApi, type SettlementOffer } from '@/core/api/claims';
-import { claimActionAllowed, normalizeClaimStatus } from '@/core/domain/claims';
+import { claimActionAllowed, claimActionClosed, normalizeClaimStatus } from '@/core/domain/claims';
 import { num } from '@/core/domain/num';
 import { ClaimStatusChip } from '@/features/claims/ClaimStatusChip';
 import { type Decision, decisionOutcome, latestDecision } from '@/features/claims/decisionOutcome';
@@ -86,7 +86,7 @@ export default function ClaimDecision() {
           ) : (
             <Card>
               <ClaimStatusChip status={status} />
-              <Text>{t('decisionNotYet')}</Text>
+              {claimActionClosed('decision', status) && <Text>{t('decisionNotYet')}</Text>}
             </Card>
           )
         }
