@@ -74,12 +74,13 @@ export default function NewClaimReview() {
     >
       <BrandHeader right="help" title={t('claimReviewTitle')} subtitle={t('claimReviewSubtitle')} />
       <ClaimWizardSteps current={3} />
-      <StaleNote record={asOne(claim, evidence)} />
       <StatePanel {...claim}>
         {(record) => (
           <>
             <PolicyPart claim={record} />
             <IncidentPart claim={draft ? { ...record, incident_type: draft.incident_type } : record} />
+            {/* In sight of whoever has just changed the facts, or misses a file that was on its way. */}
+            <StaleNote record={asOne(claim, evidence)} />
             <EvidencePart id={id} evidence={evidence} />
             <UnsentEvidence uploads={uploads} />
             <ContactPart />
