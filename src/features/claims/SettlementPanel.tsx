@@ -15,19 +15,21 @@ interface Props {
 export function SettlementPanel({ offer, children }: Props) {
   const { t } = useTranslation();
   return (
-    <StatePanel
-      {...offer}
-      loadingLabel={t('settleLoading')}
-      emptyTitle={t('settleNone')}
-      emptyMessage={t('settleNoneBody')}
-    >
-      {(held) => (
-        <>
-          <StaleNote record={offer} />
-          <SettlementHero offer={held} />
-          {children(held)}
-        </>
-      )}
-    </StatePanel>
+    <>
+      <StaleNote record={offer} />
+      <StatePanel
+        {...offer}
+        loadingLabel={t('settleLoading')}
+        emptyTitle={t('settleNone')}
+        emptyMessage={t('settleNoneBody')}
+      >
+        {(held) => (
+          <>
+            <SettlementHero offer={held} />
+            {children(held)}
+          </>
+        )}
+      </StatePanel>
+    </>
   );
 }

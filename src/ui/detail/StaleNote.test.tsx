@@ -23,6 +23,7 @@ test('people are told when what they see could not be loaded again, until it was
 
 test.each([
   ['nothing has been loaded yet', { ...FAILED, data: undefined }, true, false, false],
+  ['there was none, and one may have come since', { ...FAILED, data: null }, true, false, true],
   ['the phone is offline: the band tells', FAILED, false, false, false],
   ['a partner is offline', GIVEN, false, true, true],
 ])('%s', (_, record, online, partner, shown) => {

@@ -39,7 +39,8 @@ export function StaleNote({ record, partner = false }: Props) {
 
   const isOld = loadedAt !== null && now - loadedAt > STALE_AFTER_MS;
   const mayBeStale = partner ? !online || hasFailed || isOld : online && hasFailed;
-  if (data === undefined || data === null || !mayBeStale) return null;
+  // Null is an answer too: there was none then.
+  if (data === undefined || !mayBeStale) return null;
   return (
     <View style={styles.note}>
       <Icon name="cloud-off" size={18} color={colors.warningText} />
