@@ -66,6 +66,16 @@ export const isRefusedForGood = (error: unknown): boolean =>
   !isTurnedAway(error) &&
   ![0, 408, 502, 503, 504].includes(error.status);
 
+/** What the server refuses twice it will go on refusing, and nobody can wait for that: 'refused' then. */
+export async function unlessRefused<T>(read: () => Promise<T>): Promise<T | 'refused'> {
+  const orRefused = (error: unknown) => {
+    if (isRefusedForGood(error)) return 'refused' as const;
+    throw error;
+  };
+  const first = await read().catch(orRefused);
+  return first === 'refused' ? read().catch(orRefused) : first;
+}
+
 /** Remembered from its start on: whoever leaves a slow screen and comes back may give the same order again. */
 async function remember(method: string, path: string, sent: string | undefined) {
   const tenant = await TokenVault.tenant().catch(() => null);

@@ -16,6 +16,10 @@ export const isIssuanceFailed = (code: string | null | undefined): boolean =>
 export const hasEnded = (paymentStatus: string | null | undefined): boolean =>
   isFailedPayment(paymentStatus) || statusCode(paymentStatus).startsWith('CHARGEBACK');
 
+/** Whether nothing more comes of a payment. Of one without a status, or with a word that is not known, nobody can say so. */
+export const isSettled = (paymentStatus: string | null | undefined): boolean =>
+  statusCode(paymentStatus) === 'SUCCEEDED' || hasEnded(paymentStatus) || isRefund(paymentStatus);
+
 /**
  * How far an application has come between the first payment and the policy, by its purchase and by the payment that
  * counts. Nobody is covered before the policy itself is there, and a status that is not known is not "paid".

@@ -91,12 +91,13 @@ test('does not wait for a payment that goes back because no policy came of it', 
   expect((await check('A'))?.stage).toBe('refunded');
 });
 
-const row = (id: string, status: string) => ({ id, status, proposal_id: 'A' });
+const row = (id: string, status: string | null) => ({ id, status, proposal_id: 'A' });
 const refusal = (code: string, status: number) => Response.json({ errors: [{ code }] }, { status });
 
 test.each<[string, Response, readonly object[], string, string | undefined]>([
   ['no purchase yet', json({}, 404), [row('1', 'PENDING_CUSTOMER')], 'paying', '1'],
   ['a purchase without a status', json({}), [row('1', 'SUCCEEDED')], 'issuing', '1'],
+  ['a payment without a status', json({}, 404), [row('1', null)], 'paying', '1'],
   [
     'a failure before the payment under way',
     json({ status: 'PAYMENT_FAILED' }),

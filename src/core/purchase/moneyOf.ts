@@ -1,3 +1,4 @@
+import { unlessRefused } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { orNone } from '../domain/errors';
 import { recordOf, textOf } from '../domain/json';
@@ -6,6 +7,7 @@ import {
   hasArrived,
   hasEnded,
   isIssuanceFailed,
+  isSettled,
   type PurchaseStage,
   purchaseStage,
 } from '../domain/purchaseStage';
@@ -99,14 +101,16 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
   const own = listed?.filter(({ proposal_id }) => proposal_id === proposalId) ?? [];
   const read = async (id: string, row?: PaymentRecord) => {
     const payment = await orUnread(InsuranceApi.payment(id).catch(orNone));
-    return payment ? { ...row, ...payment, id } : row;
+    // Without a status, it may wait for the person.
+    const status = payment?.status || row?.status || 'PENDING_CUSTOMER';
+    return payment || row ? { ...row, ...payment, id, status } : undefined;
   };
   const namedId = purchase?.payment?.id;
   /** What this phone has just started need not be listed yet. */
   const unlisted = (id?: string | null) => (id && !own.some((row) => row.id === id) ? [read(id)] : []);
   const payments = await Promise.all([
     ...unlisted(startedId === namedId ? null : startedId),
-    ...own.map((row) => (isPendingPayment(row.status) ? read(row.id, row) : row)),
+    ...own.map((row) => (isSettled(row.status) ? row : read(row.id, row))),
     ...unlisted(namedId),
   ]);
 
@@ -120,11 +124,24 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
   return { ...money, payment: payment && { ...payment, proposal_id: proposalId } };
 }
 
-/** Of several applications: the account is read once for all. */
-export async function moneyOfEach(proposalIds: readonly string[]): Promise<readonly Money[]> {
+/**
+ * Of several applications: the account is read once for all. Where the server refuses to tell for good, only money that
+ * the account shows counts; null then if there is none.
+ */
+export async function moneyOfEach(
+  proposalIds: readonly string[],
+  read = latestPayments,
+): Promise<readonly (Money | null)[]> {
   if (proposalIds.length === 0) return [];
-  const account = latestPayments();
-  return Promise.all(proposalIds.map((id) => moneyOf(id, account)));
+  const account = read();
+  return Promise.all(
+    proposalIds.map(async (id) => {
+      const money = await unlessRefused(() => moneyOf(id, account));
+      if (money !== 'refused') return money;
+      const own = (await account).filter(({ proposal_id }) => proposal_id === id);
+      return own.map(moneyBy).find(hasMoney) ?? null;
+    }),
+  );
 }
 
 /** As far as one payment tells. */

@@ -2,7 +2,8 @@ import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
 import type { PaymentRecord } from '../domain/purchaseRecords';
-import { isFailedPayment, isPendingPayment, statusCode } from '../domain/statuses';
+import { isSettled } from '../domain/purchaseStage';
+import { isFailedPayment, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
 import { hasMoney, isApproved, type Money, moneyOfPayment } from './moneyOf';
@@ -24,13 +25,13 @@ const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
 export function serving(money: Money, { phone, provider }: PaymentOrder): PaymentRecord | null {
   const { payment } = money;
   const samePhone = digits(payment?.payer_phone_e164 ?? '') === digits(phone);
-  const isWaiting = isPendingPayment(payment?.status) && samePhone && payment?.provider === provider;
+  const isWaiting = !isSettled(payment?.status) && samePhone && payment?.provider === provider;
   return hasMoney(money) || isWaiting ? payment : null;
 }
 
 /** The payment if the person has approved it since it was read; nobody could call it back then. */
 export async function approvedSince(payment: PaymentRecord | null): Promise<PaymentRecord | null> {
-  const latest = payment && isPendingPayment(payment.status) ? await InsuranceApi.payment(payment.id) : null;
+  const latest = payment && !isSettled(payment.status) ? await InsuranceApi.payment(payment.id) : null;
   return latest && (isApproved(latest) || statusCode(latest.status) === 'SUCCEEDED') ? latest : null;
 }
 
@@ -47,7 +48,7 @@ export async function createPayment(
   current: PaymentRecord | null,
 ) {
   const { proposalId, provider, phone } = order;
-  const endedId = current && !isPendingPayment(current.status) ? current.id : undefined;
+  const endedId = current && isSettled(current.status) ? current.id : undefined;
   let attempt = Math.max(firstAttempt, await PaymentAttemptKeys.latestAttempt(proposalId, provider, phone));
   for (let creates = 1; ; creates += 1) {
     const key = await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposalId, attempt, provider, phone));

@@ -380,6 +380,20 @@ describe('while an earlier payment is pending', () => {
     expect(store().error).toBeTruthy();
   });
 
+  test('another press for the same phone orders nothing new, whatever word its payment is in', async () => {
+    settleFirst('AUTHORISED');
+    expect(await pay()).toMatchObject({ id: 'pay-1' });
+    expect(writes()).toEqual([]);
+  });
+
+  test('nobody is prompted for what is paid, though only a payment that was never started is seen of it', async () => {
+    settleFirst('CREATED');
+    takeAnotherPhone();
+    answerTo = ({ route }) => (route.includes('/purchases/') ? { status: 'ISSUANCE_PENDING' } : undefined);
+    await pay();
+    expect(writes()).toEqual([]);
+  });
+
   test('a purchase whose payment is neither named nor in the account can be paid: nobody was asked for it', async () => {
     takeAnotherPhone();
     answerTo = (call) => unnamed(call) ?? (call.route.startsWith('GET /mobile/payments?') ? [] : undefined);

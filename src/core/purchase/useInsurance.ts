@@ -14,7 +14,8 @@ import type {
   QuoteResult,
   RiskFacts,
 } from '../domain/purchaseRecords';
-import { isFailedPayment, statusCode } from '../domain/statuses';
+import { hasArrived } from '../domain/purchaseStage';
+import { isFailedPayment } from '../domain/statuses';
 import { newestWins } from '../newestWins';
 import { TokenVault } from '../vault';
 import { hasMoney, type Money, moneyOf, moneyOfEach, moneyOfPayment, type PaymentId } from './moneyOf';
@@ -253,7 +254,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
         /** Taking another offer ends an application, also when its payment is on its way. */
         const paidAlready = async () => {
           const monies = await moneyOfEach(applications);
-          const id = applications[monies.findIndex(hasMoney)];
+          const id = applications[monies.findIndex((money) => money && hasMoney(money))];
           return id ? InsuranceApi.proposal(id) : null;
         };
         const earlier = await paidAlready();
@@ -316,7 +317,9 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           return (await approvedSince(money.payment)) ?? created.payment;
         };
         const due = serving(money, order) ?? (await ordered());
-        const payment = statusCode(due.status) === 'SUCCEEDED' ? due : await startPayment(proposal.id, due);
+        // Nobody is asked for money that has arrived, whatever its payment says.
+        const isPaid = due === money.payment && hasArrived(money.stage);
+        const payment = isPaid ? due : await startPayment(proposal.id, due);
         return { result: payment, changes: { payment, purchase: null } };
       });
     },

@@ -1,12 +1,13 @@
-import { isRefusedForGood } from '@/core/api/calls';
+import { unlessRefused } from '@/core/api/calls';
 import { InsuranceApi } from '@/core/api/insurance';
 import { orNone } from '@/core/domain/errors';
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
-import { isPendingPayment, proposalStatusInfo, statusCode } from '@/core/domain/statuses';
+import { hasEnded } from '@/core/domain/purchaseStage';
+import { isRefund, proposalStatusInfo } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
 import { ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
-import { hasMoney, moneyBy, moneyOf } from '@/core/purchase/moneyOf';
+import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { serverNow } from '@/core/serverTime';
 import { mayInsureSame } from './mayInsureSame';
@@ -33,39 +34,30 @@ export class MaybePaidError extends Error {
 const denied = new Set<string>();
 forgetWithPerson(() => denied.clear());
 
-/** What the server refuses twice it will go on refusing, and nobody can wait for that: 'refused' then. */
-async function unlessRefused<T>(read: () => Promise<T>): Promise<T | 'refused'> {
-  const orRefused = (error: unknown) => {
-    if (isRefusedForGood(error)) return 'refused' as const;
-    throw error;
-  };
-  const first = await read().catch(orRefused);
-  return first === 'refused' ? read().catch(orRefused) : first;
-}
-
 const applicationOf = (id: string) => unlessRefused(() => InsuranceApi.proposal(id).catch(orNone));
 
 /** A prompt that nobody has answered ends with its application. */
-const mayStillPay = ({ paymentStatus }: PurchaseUnderWay, application: ProposalRecord | 'refused' | null) =>
+const mayStillPay = ({ paymentStatus }: PurchaseUnderWay, application: ProposalRecord | null) =>
   paymentStatus === undefined ||
   paymentStatus === 'PROCESSING' ||
-  application === 'refused' ||
-  proposalStatusInfo(application?.status).stage !== 'closed';
+  (application !== null && proposalStatusInfo(application.status).stage !== 'closed');
 
-/** The application that has the person's money for this cover, or may be about to. Fails when that is unknown. */
+/**
+ * The application that has the person's money for this cover, or may be about to. Fails when that is unknown. What the
+ * server refuses to tell is no answer here: the account's payments bring the question.
+ */
 export async function paidFor(
   { applications }: Cover,
   besides?: string,
   read = latestPayments,
 ): Promise<PurchaseUnderWay | null> {
   const others = applications.filter((id) => id !== besides);
-  if (others.length === 0) return null;
-  const account = read();
-  const monies = await Promise.all(others.map((id) => unlessRefused(() => moneyOf(id, account))));
+  const monies = await moneyOfEach(others, read);
   for (const [index, money] of monies.entries()) {
     const id = others[index] ?? '';
-    const found = money !== 'refused' && underWay(id, money);
-    if (found && mayStillPay(found, await applicationOf(id))) return found;
+    const found = money && underWay(id, money);
+    const application = found && (await applicationOf(id));
+    if (found && mayStillPay(found, application === 'refused' ? null : application)) return found;
   }
   return null;
 }
@@ -90,9 +82,8 @@ async function askAboutOthers(
 ): Promise<void> {
   for (const payment of await account) {
     const { proposal_id: id, status, policy_id } = payment;
-    const mayHavePaid = isPendingPayment(status) || statusCode(status) === 'SUCCEEDED';
-    if (!id || id === proposal.id || !mayHavePaid || isOldNews(proposal, payment, Boolean(policy_id)))
-      continue;
+    const isOver = hasEnded(status) || isRefund(status);
+    if (!id || id === proposal.id || isOver || isOldNews(proposal, payment, Boolean(policy_id))) continue;
     const other = await SameCover.of({ id });
     // Each policy has renewals of its own.
     if (cover?.policyId && other?.policyId && cover.policyId !== other.policyId) continue;
@@ -102,7 +93,7 @@ async function askAboutOthers(
     if (!application || (application !== 'refused' && !mayInsureSame(proposal, application))) continue;
     const money = await unlessRefused(() => moneyOf(id, account));
     const found = underWay(id, money === 'refused' ? moneyBy(payment) : money);
-    if (!found || !mayStillPay(found, application)) continue;
+    if (!found || (application !== 'refused' && !mayStillPay(found, application))) continue;
     // The payment itself need not name its policy.
     if (isOldNews(proposal, payment, Boolean(found.isIssued))) continue;
     // Its own payment will be found: nothing is charged then.
