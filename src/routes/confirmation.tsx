@@ -26,7 +26,8 @@ export default function Confirmation() {
 
 function Purchase({ proposalId, isAsked }: { proposalId: string | undefined; isAsked: boolean }) {
   const { t } = useTranslation();
-  const { purchase, stage, error, refreshing, refresh } = usePurchaseStatus(proposalId, t('cfMissingRef'));
+  const status = usePurchaseStatus(proposalId, t('cfMissingRef'));
+  const { purchase, payment, stage, error, refreshing, refresh } = status;
   useNoWayBack(isAsked ? undefined : proposalId);
   const policy = stage === 'issued' ? purchase?.policy : null;
   const hasNoPolicy = stage === 'issuance failed' || stage === 'refunded';
@@ -76,7 +77,7 @@ function Purchase({ proposalId, isAsked }: { proposalId: string | undefined; isA
       {purchase && policy ? (
         <IssuedPolicy proposalId={proposalId} purchase={purchase} policy={policy} />
       ) : (
-        <PurchaseProgress purchase={purchase} stage={stage} />
+        <PurchaseProgress purchase={purchase} payment={payment} stage={stage} />
       )}
       {Boolean(error) && <ErrorCard error={error} fallback={t('cfUnavailable')} />}
     </Screen>

@@ -24,6 +24,8 @@ export interface Money {
   readonly payment: PaymentRecord | null;
   /** Null also where it has not heard of that payment yet. */
   readonly purchase: PurchaseRecord | null;
+  /** Why the answers are not complete. That the money has arrived is known all the same. */
+  readonly unread?: unknown;
 }
 
 const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED';
@@ -121,7 +123,14 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
   // What is paid stays paid, whatever else cannot be read.
   if (unread.length > 0 && !isPaidFor) throw unread[0];
   const payment = money.payment ?? (isPaidFor ? { id: namedId ?? '', status: 'SUCCEEDED' } : null);
-  return { ...money, payment: payment && { ...payment, proposal_id: proposalId } };
+  return { ...money, payment: payment && { ...payment, proposal_id: proposalId }, unread: unread[0] };
+}
+
+/** How far the policy is. Only the purchase knows, and until something is wrong with the money it is all there is to ask. */
+export async function issuanceOf(proposalId: string): Promise<Money> {
+  const purchase = await purchaseOf(proposalId);
+  const stage = purchaseStage(purchase, null);
+  return stage === 'issuing' || stage === 'issued' ? { stage, payment: null, purchase } : moneyOf(proposalId);
 }
 
 /**

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
-import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
+import type { PaymentRecord, PurchaseRecord } from '@/core/domain/purchaseRecords';
 import type { PurchaseStage } from '@/core/domain/purchaseStage';
 import type { CopyKey } from '@/i18n/en';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,14 +20,15 @@ const chips: Partial<Record<PurchaseStage, CopyKey>> = {
 
 interface Props {
   purchase: PurchaseRecord | undefined;
+  payment: PaymentRecord | null;
   stage: PurchaseStage;
 }
 
 /** What is known of a purchase before its policy is there. */
-export function PurchaseProgress({ purchase, stage }: Props) {
+export function PurchaseProgress({ purchase, payment, stage }: Props) {
   const { t } = useTranslation();
   const isRefunded = stage === 'refunded';
-  const paymentId = purchase?.payment?.id;
+  const paymentId = payment?.id || purchase?.payment?.id;
   return (
     <Card>
       {!isRefunded && (

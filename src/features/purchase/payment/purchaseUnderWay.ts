@@ -30,7 +30,10 @@ export async function purchaseUnderWay(
   /** Whoever has read the account's payments just now need not ask for them again. */
   account?: readonly PaymentRecord[],
 ): Promise<PurchaseUnderWay | null> {
-  const found = underWay(proposalId, await moneyOf(proposalId, account && Promise.resolve(account)));
+  const money = await moneyOf(proposalId, account && Promise.resolve(account));
+  // Its policy may be there: only the purchase knows.
+  if (money.unread && !money.purchase) throw money.unread;
+  const found = underWay(proposalId, money);
   if (!found || found.isIssued) return null;
   // Its policy can come at any time, without the person's doing.
   noteChange('policies');

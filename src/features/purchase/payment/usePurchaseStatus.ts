@@ -3,7 +3,7 @@ import { existing, SpokenError } from '@/core/apiError';
 import { noteChange } from '@/core/changes';
 import type { PurchaseRecord } from '@/core/domain/purchaseRecords';
 import { newestWins } from '@/core/newestWins';
-import { type Money, moneyBy, moneyOf } from '@/core/purchase/moneyOf';
+import { issuanceOf, type Money, moneyBy } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { TokenVault } from '@/core/vault';
 
@@ -21,7 +21,7 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
     const isNews = answers.current.ask();
     setRefreshing(true);
     try {
-      const money = await moneyOf(id);
+      const money = await issuanceOf(id);
       if (!isNews()) return;
       setFound(existing(money.stage === 'unpaid' ? null : money));
       setError(undefined);
