@@ -81,9 +81,11 @@ for (const [language, words] of LANGUAGES) {
     await payFirstOffer('+237677100201');
     await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
     await expect(page.getByRole('button', { name: /FCFA/ })).toHaveCount(0);
-    const compared = await page.getByText(/. · (.+ Assurances|Lobé Prévoyance|Noun Mutuelle)$/).textContent();
+    const compared = await page
+      .getByText(/.\s· (.+ Assurances|Lobé Prévoyance|Noun Mutuelle)$/)
+      .textContent();
     await button('mpSee').click();
-    const [product = '', insurer = ''] = compared?.split(' · ') ?? [];
+    const [product = '', insurer = ''] = compared?.split(/\s· /) ?? [];
     await expect(page.getByRole('main').getByText(product, { exact: true })).toBeVisible();
     await expect(page.getByRole('main').getByText(insurer, { exact: true })).toBeVisible();
     await button('back').click();
