@@ -23,24 +23,21 @@ export function payApplication(
 ): Promise<PurchaseUnderWay | null> {
   presses += 1;
   const press = presses;
-  const held = () => {
-    const { proposal } = useInsurance.getState();
-    return press === presses && proposal?.id === proposalId ? proposal : null;
-  };
+  const isWanted = () => press === presses && useInsurance.getState().proposal?.id === proposalId;
   return oneByOne(async () => {
+    if (!isWanted()) return null;
     // What is in hand may hold little more than its id, and could not be told from anything else.
-    const proposal = held() && (await useInsurance.getState().refreshProposal(proposalId));
-    const rival = proposal && (await rivalOf(proposal));
+    const rival = await rivalOf(useInsurance.getState().refreshProposal(proposalId));
     if (rival) return rival;
-    const payment = held() && (await useInsurance.getState().requestPayment(provider, phone));
-    return payment && { proposalId, screen: '/payment' };
+    const payment = isWanted() && (await useInsurance.getState().requestPayment(provider, phone));
+    return payment ? { proposalId, screen: '/payment' } : null;
   });
 }
 
 /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
 export const retryPayment = (failed: PaymentRecord): Promise<PaymentRecord> =>
   oneByOne(async () => {
-    const rival = failed.proposal_id ? await rivalOf(await InsuranceApi.proposal(failed.proposal_id)) : null;
+    const rival = failed.proposal_id ? await rivalOf(InsuranceApi.proposal(failed.proposal_id)) : null;
     const payment = rival
       ? (await moneyOf(rival.proposalId)).payment
       : await useInsurance.getState().retryPayment(failed);

@@ -105,10 +105,12 @@ async function askAboutOthers(
 }
 
 /** What already pays for the cover of this application, if anything does. Fails when that is unknown. */
-export async function rivalOf(proposal: ProposalRecord): Promise<PurchaseUnderWay | null> {
+export async function rivalOf(reading: Promise<ProposalRecord>): Promise<PurchaseUnderWay | null> {
+  // Asked for together: either takes its time on a slow line.
+  const account = latestPayments();
+  const [proposal] = await Promise.all([reading, account.catch(() => null)]);
   const { id } = proposal;
   const cover = await SameCover.of({ id, offerId: proposalOfferId(proposal) });
-  const account = latestPayments();
   const rival = cover && (await paidFor(cover, id, () => account));
   if (!rival) await askAboutOthers(proposal, cover, account);
   return rival;
