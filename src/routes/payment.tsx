@@ -140,7 +140,7 @@ function Purchase({ proposalId, payment, isAsked }: PurchaseProps) {
     <HeroCard
       compact
       icon={vehicle ? 'car-front' : 'shield-check'}
-      title={localized(offer?.product?.name, language) || t('insurancePolicy')}
+      title={localized(offer?.product?.name, language) || proposal?.product_name || t('insurancePolicy')}
       provider={insurer.name ?? (proposal ? t('licensedCarrier') : null)}
       mark={insurer}
       lines={[proposal && `${t('sumApplication')} ${proposal.proposal_number ?? ''}`]}
