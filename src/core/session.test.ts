@@ -273,6 +273,16 @@ describe('somebody with another phone number', () => {
     expect(await OfflineVault.list()).toHaveLength(0);
   });
 
+  test('is known by a workspace that they have joined since the start', async () => {
+    await signIn(documentOf(AWA.user.phone_e164));
+    answers[SESSION] = () => json(documentOf(AWA.user.phone_e164, 'four'));
+    await session().refreshWorkspaces('t-four');
+    await queueSomething();
+    answers[SESSION] = () => json(documentOf(OTHER, 'four'));
+    await session().hydrate();
+    expect(await OfflineVault.list()).toHaveLength(1);
+  });
+
   test('is known again after their session has expired, and by what they worked in last', async () => {
     await signIn(AWA);
     await signIn(documentOf(AWA.user.phone_e164, 'six'));

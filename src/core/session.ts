@@ -171,6 +171,7 @@ export const useSession = create<SessionStore>()((set, get) => {
       const document = await AuthApi.session();
       await ifStill(asked, async () => {
         documents.overtake();
+        await admit(document);
         const { workspaces } = document;
         const active = get().activeWorkspace;
         const workspace =
