@@ -220,6 +220,13 @@ describe('a start on a line that hangs', () => {
     expect(await SessionCache.read()).toBeNull();
   });
 
+  test('does not take back a name that was changed meanwhile', async () => {
+    const answer = await start(AWA);
+    session().changeUser({ full_name: 'Awa Bassa' });
+    await answer(json(AWA));
+    expect(session().bootstrap?.user).toEqual({ ...AWA.user, full_name: 'Awa Bassa' });
+  });
+
   test.each([
     ['answer', () => json(AWA)],
     ['failure', () => json({}, 500)],

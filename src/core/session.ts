@@ -9,7 +9,7 @@ import { handOverPhone, runAll, wipePersonalData } from './personalData';
 import { whileSigningOut } from './request';
 import { SessionCache } from './sessionCache';
 import { SessionMark } from './sessionMark';
-import type { SessionBootstrap, SessionStatus, WorkspaceMembership } from './sessionTypes';
+import type { SessionBootstrap, SessionStatus, SessionUser, WorkspaceMembership } from './sessionTypes';
 import { TokenVault } from './vault';
 
 interface SessionState {
@@ -29,6 +29,8 @@ interface SessionStore extends SessionState {
   selectWorkspace(workspace: WorkspaceMembership): Promise<void>;
   /** Fetches the workspaces anew and works in the given tenant's, if there is one. */
   refreshWorkspaces(tenantId?: string): Promise<SessionBootstrap>;
+  /** Takes over what the account has just been changed to. On a slow line the document that says so is long in coming. */
+  changeUser(change: Partial<SessionUser>): void;
   /** Ends the session here at once. The server is told afterwards, if it can be reached. */
   signOut(): Promise<void>;
   /** Ends every session of the account, or changes nothing when the server cannot be told. */
@@ -183,6 +185,13 @@ export const useSession = create<SessionStore>()((set, get) => {
         set({ status: 'authenticated', offline: false, bootstrap: document, activeWorkspace: workspace });
       });
       return document;
+    },
+
+    changeUser(change) {
+      documents.overtake();
+      set(({ bootstrap }) => ({
+        bootstrap: bootstrap && { ...bootstrap, user: { ...bootstrap.user, ...change } },
+      }));
     },
 
     async signOut() {

@@ -52,4 +52,6 @@ test('a name is saved as soon as the server has it, while the session is still b
   };
   await act(() => result.current.save());
   expect(result.current.isChanged).toBe(false);
+  // The rest of the app says it too.
+  expect(useSession.getState().bootstrap?.user.full_name).toBe('Aminata Bassa');
 });

@@ -25,7 +25,7 @@ const merge = (typed: Contact, known: Contact, newest: Contact): Contact => ({
 export function useContactDetails() {
   const { t } = useTranslation();
   const user = useSession((state) => state.bootstrap?.user);
-  /** The account as last read, or as saved here: for want of a connection the session may not have heard of that. */
+  /** The account as last read, or as saved here. */
   const [{ known, readFrom }, setKnown] = useState({ known: contactOf(user), readFrom: user });
 
   const form = useFields(known, (typed) => {
@@ -58,9 +58,10 @@ export function useContactDetails() {
       form.refuse(error);
       throw error;
     }
-    setKnown({ known: contact, readFrom: useSession.getState().bootstrap?.user });
-    // It is saved: on a slow line nobody waits until the rest of the app has heard of it.
-    void useSession.getState().hydrate();
+    const { changeUser, hydrate } = useSession.getState();
+    changeUser({ full_name, email: email || null });
+    // Whether the address is proved is for the server to say, and nobody waits for that.
+    void hydrate();
   };
 
   return { form, isChanged, save, stepUp: accountProfileStepUpPurpose(known.email, contact.email) };
