@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { claimStatusKey, claimTone } from '@/core/domain/claims';
 import { daysUntil } from '@/core/domain/dates';
+import { policyStatusInfo } from '@/core/domain/statuses';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HomeCard } from './HomeCard';
 import type { Home } from './useHome';
@@ -49,7 +50,7 @@ function PolicyCards({
           title: policy_number ?? '',
           subtitle: t('coverEnds', { date: date(coverage_ends_at) }),
           status: td(`policyStatus_${status}`, status),
-          tone: 'success',
+          tone: policyStatusInfo(status).tone,
           onPress: () => router.push({ pathname: '/policy/[id]', params: { id } }),
         }))}
         onSeeAll={openPolicies}

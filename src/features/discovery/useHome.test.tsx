@@ -5,6 +5,30 @@ import { type Home, useHome } from './useHome';
 
 const server = testServer();
 
+function openHome() {
+  const seen = {} as { home: Home };
+  renderRouter({
+    index: () => {
+      seen.home = useHome();
+      return null;
+    },
+  });
+  return seen;
+}
+
+test.each([
+  [['ACTIVE', 'EXPIRING', 'EXPIRED'], ['ACTIVE']],
+  [['EXPIRED', 'EXPIRING'], ['EXPIRING']],
+  [['ENDORSEMENT_PENDING'], ['ENDORSEMENT_PENDING']],
+  [['SUSPENDED', 'PENDING_PAYMENT'], []],
+])('of the policies %j the home calls %j active', async (held, active) => {
+  server.answer = ({ address }) =>
+    json(/wallet/.test(address) ? held.map((status) => ({ id: status, status })) : []);
+  const seen = openHome();
+  await waitFor(() => expect(seen.home.policies.policies).toHaveLength(held.length));
+  expect(seen.home.policies.active.map(({ status }) => status)).toEqual(active);
+});
+
 test('a purchase that cannot be read is unknown, and the payments are told all the same', async () => {
   const paying = { id: 'payment', proposal_id: 'trip', status: 'PROCESSING' };
   const failed = { id: 'older', proposal_id: 'villa', status: 'FAILED' };
@@ -12,14 +36,8 @@ test('a purchase that cannot be read is unknown, and the payments are told all t
     if (/purchases|payments\/payment/.test(address)) return json(null, 500);
     return json(/payments/.test(address) ? [paying, failed] : []);
   };
-  let home = {} as Home;
-  renderRouter({
-    index: () => {
-      home = useHome();
-      return null;
-    },
-  });
-  await waitFor(() => expect(home.payments.data).toBeDefined());
-  expect(home.payments.data).toMatchObject({ underWay: undefined, failure: { status: 500 } });
-  expect(home.unpaid.map(({ id }) => id)).toEqual(['older']);
+  const seen = openHome();
+  await waitFor(() => expect(seen.home.payments.data).toBeDefined());
+  expect(seen.home.payments.data).toMatchObject({ underWay: undefined, failure: { status: 500 } });
+  expect(seen.home.unpaid.map(({ id }) => id)).toEqual(['older']);
 });

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { KycApi } from '@/core/api/kyc';
 import { NotificationsApi } from '@/core/api/notifications';
 import { PaymentsApi } from '@/core/api/payments';
+import type { PolicyRecord } from '@/core/api/policies';
 import { QuotesApi } from '@/core/api/quotes';
 import { latestChange } from '@/core/changes';
 import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
-import { statusCode } from '@/core/domain/statuses';
+import { policyStatusInfo, statusCode } from '@/core/domain/statuses';
 import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
@@ -42,6 +43,13 @@ async function loadPayments() {
   return { items, ...purchase };
 }
 
+/** Whoever has only one that ends soon, or is being changed, is insured all the same. */
+function activeOf(policies: readonly PolicyRecord[]) {
+  const active = policies.filter(({ status }) => status === 'ACTIVE');
+  if (active.length > 0) return active;
+  return policies.filter(({ status }) => policyStatusInfo(status).bucket === 'active');
+}
+
 const MONEY = ['payments', 'proposals'] as const;
 
 /** What the home screen tells about. Every source loads and fails alone. */
@@ -70,7 +78,7 @@ export function useHome() {
     policies: {
       ...policies,
       policies: held,
-      active: held.filter(({ status }) => status === 'ACTIVE'),
+      active: activeOf(held),
       renewals: held.filter((policy) => isRenewalDue(policy)),
     },
     quotes: listOf(quotes, isQuoteInProgress),
