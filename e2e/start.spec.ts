@@ -101,12 +101,11 @@ async function startOnHangingLine(page: Page): Promise<() => Promise<void>> {
 for (const [language, words] of LANGUAGES) {
   test(`a line that hangs keeps nobody out whom the phone knows (${language})`, async ({ app, page }) => {
     await app.signIn('aminata', { language });
-    const release = await startOnHangingLine(page);
-    const notice = page.getByText(words.homeOfflineNotice);
-    await expect(notice).toBeVisible();
+    await startOnHangingLine(page);
     await expect(page.getByText(/Aminata/).first()).toBeVisible();
-    await release();
-    await expect(notice).toBeHidden();
+    // Only that answer is late: the phone is not offline.
+    await expect(page.getByRole('button', { name: /^POL-/ }).first()).toBeVisible();
+    await expect(page.getByText(words.homeOfflineNotice)).toHaveCount(0);
   });
 
   test(`a full phone shows nobody who has signed out, and says to the next person that it is full (${language})`, async ({

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useResilience } from '@/core/connectivity';
 import type { ProductCategory } from '@/core/domain/categories';
 import { Preferences } from '@/core/preferences';
 import { useSession } from '@/core/session';
@@ -42,7 +43,9 @@ function openCategory({ id }: ProductCategory) {
 
 export default function CustomerHome() {
   const { t } = useTranslation();
-  const offline = useSession((state) => state.offline);
+  // The session may be the phone's copy only because its own answer was lost.
+  const isConnected = useResilience((state) => state.online);
+  const offline = useSession((state) => state.offline) && !isConnected;
   const home = useHome();
   const { policies, claims, unpaid, kyc, notifications } = home;
   const priorities = usePriorityItems({ unpaid, claims: claims.all, policies: policies.policies, kyc });
