@@ -6,7 +6,7 @@ import { RENEWAL_WINDOW_DAYS } from '../book/policyAssistance';
 
 export interface EarlierCover {
   readonly policy: PartnerPolicy;
-  /** The policy that is due, where this one is its renewal. */
+  /** The policy that is due, where this one surely is its renewal. */
   readonly renews?: PartnerPolicy;
 }
 
@@ -19,19 +19,23 @@ interface Kind {
 export const isOfKind = ({ customer_id, line_code }: PartnerPolicy, { customerId, line }: Kind): boolean =>
   customer_id === customerId && lineFamily(line_code) === line;
 
+const startOf = ({ coverage_starts_at }: PartnerPolicy) => Date.parse(coverage_starts_at ?? '');
 const endOf = ({ coverage_ends_at }: PartnerPolicy) => Date.parse(coverage_ends_at ?? '') || Infinity;
+const bucketOf = ({ status }: PartnerPolicy) => policyStatusInfo(status).bucket;
+
+const goesOnFrom = (policy: PartnerPolicy, earlier: PartnerPolicy) =>
+  Math.abs(startOf(policy) - endOf(earlier)) <= DAY_MS;
 
 /**
- * People have two cars: what began long before the old cover's end, or begins where another one ends, is not its
- * renewal.
+ * People have two cars: what began long before the old cover's end, or goes on from such a cover, is not its renewal.
+ * The rest may be, but only what goes on from the old cover itself surely is.
  */
-function isRenewalOf(policy: PartnerPolicy, old: PartnerPolicy, all: readonly PartnerPolicy[]): boolean {
-  const start = Date.parse(policy.coverage_starts_at ?? '');
-  const isNextOf = (other: PartnerPolicy) => Math.abs(start - endOf(other)) <= DAY_MS;
+function mayRenew(policy: PartnerPolicy, old: PartnerPolicy, all: readonly PartnerPolicy[]): boolean {
+  const isBeside = (other: PartnerPolicy) => startOf(other) < endOf(old) - RENEWAL_WINDOW_DAYS * DAY_MS;
   return (
     endOf(policy) > endOf(old) &&
-    !(start < endOf(old) - RENEWAL_WINDOW_DAYS * DAY_MS) &&
-    (isNextOf(old) || !all.some(isNextOf))
+    !isBeside(policy) &&
+    (goesOnFrom(policy, old) || !all.some((other) => isBeside(other) && goesOnFrom(policy, other)))
   );
 }
 
@@ -46,14 +50,16 @@ export function earlierCover(
   now?: number,
 ): EarlierCover | null {
   const ofLine = policies.filter((policy) => isOfKind(policy, kind));
-  const renews = ofLine.find(
-    ({ id, coverage_ends_at }) =>
-      id === renewalOf && (daysUntil(coverage_ends_at, now) ?? Infinity) <= RENEWAL_WINDOW_DAYS,
+  const due = ofLine.find(
+    (each) =>
+      each.id === renewalOf &&
+      bucketOf(each) !== 'cancelled' &&
+      (daysUntil(each.coverage_ends_at, now) ?? Infinity) <= RENEWAL_WINDOW_DAYS,
   );
   const [policy] = ofLine
-    .filter((each) => !['cancelled', 'expired'].includes(policyStatusInfo(each.status).bucket))
+    .filter((each) => !['cancelled', 'expired'].includes(bucketOf(each)))
     .filter((each) => now === undefined || endOf(each) > now)
-    .filter((each) => !renews || isRenewalOf(each, renews, ofLine))
+    .filter((each) => !due || mayRenew(each, due, ofLine))
     .sort((a, b) => endOf(b) - endOf(a));
-  return policy ? { policy, renews } : null;
+  return policy ? { policy, renews: due && goesOnFrom(policy, due) ? due : undefined } : null;
 }
