@@ -7,9 +7,8 @@ import { RecordSection } from '../RecordSection';
 import { saleProductName } from '../saleProducts';
 import { followedSales } from './followedSales';
 
-/** The sales that the agent has begun and not seen through, all or one client's; nothing while there are none. */
-export function OpenSaleRows({ customerId }: { customerId?: string }) {
-  const { t, td } = useTranslation();
+/** The sales that the agent has begun and not seen through, all or one client's. */
+export function useOpenSales(customerId?: string) {
   const sales = useLoad(
     async () =>
       (await followedSales()).filter(({ customer_id }) => !customerId || customer_id === customerId),
@@ -17,6 +16,12 @@ export function OpenSaleRows({ customerId }: { customerId?: string }) {
   );
   // The client pays meanwhile, on their own phone.
   useReturn(sales.reload);
+  return sales;
+}
+
+/** Nothing while there are none. */
+export function OpenSaleRows({ sales }: { sales: ReturnType<typeof useOpenSales> }) {
+  const { t, td } = useTranslation();
   if (!sales.data?.length) return null;
   return (
     <RecordSection

@@ -32,3 +32,13 @@ test.each([
   await sellCover(SALE, undefined, maySell);
   expect(maySell).toHaveBeenCalledTimes(questions);
 });
+
+test('whoever leaves a slow form and sells the client the same on another is asked about what the first one sells', async () => {
+  const maySell = jest.fn(async () => false);
+  server.answer = ({ method, address }) =>
+    json(method === 'POST' || address.includes('/sales/') ? { id: 'sale' } : []);
+  const dearer = { ...SALE, payment_phone_e164: '+237677100201' };
+  const sales = [sellCover(SALE, undefined, maySell), sellCover(dearer, undefined, maySell)];
+  expect(await Promise.all(sales)).toEqual(['sale', null]);
+  expect(maySell.mock.calls).toEqual([['open sale']]);
+});

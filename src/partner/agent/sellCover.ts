@@ -1,6 +1,7 @@
 import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { ApiError } from '@/core/apiError';
+import { inTurn } from '@/core/inTurn';
 import { OpenSales } from '@/core/purchase/openSales';
 import { serverNow } from '@/core/serverTime';
 import { lineOfProduct } from '../saleProducts';
@@ -22,27 +23,34 @@ function orClosed(error: unknown): [] {
   throw error;
 }
 
+// Whoever leaves a slow form and sells on another must be asked about what the first one is about to sell.
+const turns = new Map<string, ReturnType<typeof inTurn>>();
+
 /**
  * Begins a sale and gives its id; null when the agent would rather not sell the client the same twice. `renewalOf` is
  * the policy from which she began.
  */
-export async function sellCover(
+export function sellCover(
   sale: NewSale,
   renewalOf: string | undefined,
   maySell: (earlier: SoldAlready) => Promise<boolean>,
 ): Promise<string | null> {
   const { customer_id, product } = sale;
   const line = lineOfProduct(product);
-  const isOpen = (await followedSales()).some(
-    (open) => open.customer_id === customer_id && lineOfProduct(open.product) === line,
-  );
-  if (isOpen && !(await maySell('open sale'))) return null;
-  // After the sales: one of them may have become a policy just now.
-  const policies = await AgentWorkspaceApi.policies().catch(orClosed);
-  const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf }, serverNow());
-  if (earlier && !(await maySell(earlier))) return null;
+  const turn = turns.get(customer_id) ?? inTurn();
+  turns.set(customer_id, turn);
+  return turn(async () => {
+    const isOpen = (await followedSales()).some(
+      (open) => open.customer_id === customer_id && lineOfProduct(open.product) === line,
+    );
+    if (isOpen && !(await maySell('open sale'))) return null;
+    // After the sales: one of them may have become a policy just now.
+    const policies = await AgentWorkspaceApi.policies().catch(orClosed);
+    const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf }, serverNow());
+    if (earlier && !(await maySell(earlier))) return null;
 
-  const { id } = await AgentApi.createSale(sale);
-  await OpenSales.keep({ id, customer_id, product });
-  return id;
+    const { id } = await AgentApi.createSale(sale);
+    await OpenSales.keep({ id, customer_id, product });
+    return id;
+  });
 }

@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { AgentApi } from '@/core/api/agent';
 import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
-import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
+import { OpenSaleRows, useOpenSales } from '@/partner/agent/OpenSaleRows';
 import { ClientDocumentsCard } from '@/partner/clients/ClientDocumentsCard';
 import { ClientRelatedRecords, useClientRecords } from '@/partner/clients/ClientRelatedRecords';
 import { Customer360Panel } from '@/partner/clients/Customer360Panel';
@@ -20,6 +20,7 @@ export default function AgentClientDetail() {
   const { t, td, date } = useTranslation();
   const client = useLoad(() => AgentApi.client(id), [id], ['clients', 'policies']);
   const records = useClientRecords('agent', id);
+  const sales = useOpenSales(id);
   return (
     <DetailScreen
       title={client.data?.full_name || t('agClient')}
@@ -42,7 +43,7 @@ export default function AgentClientDetail() {
                 {t('agRenewalDueOn', { date: renewal_due_at ? date(renewal_due_at) : t('agNone') })}
               </Text>
             </Card>
-            <OpenSaleRows customerId={id} />
+            <OpenSaleRows sales={sales} />
             <ClientRelatedRecords portal="agent" records={records} />
             <Customer360Panel partyId={record.party_id ?? partyId} />
             <ClientDocumentsCard portal="agent" customerId={id} />

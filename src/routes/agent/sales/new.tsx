@@ -7,7 +7,7 @@ import { OptionGroup } from '@/forms/fields/OptionGroup';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
 import { useTranslation } from '@/i18n/useTranslation';
-import { OpenSaleRows } from '@/partner/agent/OpenSaleRows';
+import { OpenSaleRows, useOpenSales } from '@/partner/agent/OpenSaleRows';
 import { type SoldAlready, sellCover } from '@/partner/agent/sellCover';
 import { soldAlreadyQuestion } from '@/partner/agent/soldAlreadyQuestion';
 import { firstProduct, SALE_PRODUCTS } from '@/partner/saleProducts';
@@ -35,6 +35,7 @@ export default function AgentSaleNew() {
   const { t } = translator;
   const { running, error, run } = useAction();
   const clients = useLoad(AgentApi.clients, [], 'clients');
+  const openSales = useOpenSales();
   const [clientId, setClientId] = useState(customerId ?? '');
   const [product, setProduct] = useState(() => firstProduct(line));
   const [typedPhone, setPhone] = useState<string | null>(null);
@@ -47,13 +48,17 @@ export default function AgentSaleNew() {
   const sale = { customer_id: clientId, product, payment_phone_e164: normalizeCameroonPhone(phone) };
   const create = () =>
     run(() => sellCover(sale, renewalOf, maySell), {
-      after: (id) => id && router.replace({ pathname: '/agent/sales/[id]', params: { id } }),
+      after: (id) => {
+        if (id) router.replace({ pathname: '/agent/sales/[id]', params: { id } });
+        // She looks for the sale that she was asked about.
+        else void openSales.reload();
+      },
     });
 
   return (
     <Screen>
       <BrandHeader title={t('agAssistedSale')} subtitle={t('agClientAuthorizes')} />
-      <OpenSaleRows />
+      <OpenSaleRows sales={openSales} />
       <Card>
         <StatePanel
           {...clients}
