@@ -29,6 +29,12 @@ export function orNone(error: unknown): null {
   throw error;
 }
 
+/** For `catch`, where a list may be closed to the person: they go on without it. One that only failed is not known. */
+export function orClosed(error: unknown): [] {
+  if (recordOf(error).status === 403) return [];
+  throw error;
+}
+
 /** The text to show for an error: its own, if that was written for people. */
 export function errorMessage(error: unknown, fallback: string, language?: string): string {
   const own = error instanceof SpokenError && error.message;

@@ -1,6 +1,6 @@
 import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
-import { ApiError } from '@/core/apiError';
+import { orClosed } from '@/core/domain/errors';
 import { inTurn } from '@/core/inTurn';
 import { OpenSales } from '@/core/purchase/openSales';
 import { serverNow } from '@/core/serverTime';
@@ -16,12 +16,6 @@ interface NewSale {
 
 /** What the client might pay for a second time. */
 export type SoldAlready = 'open sale' | EarlierCover;
-
-/** An agent may sell without a list of policies of her own. A list that only failed may hold the same cover. */
-function orClosed(error: unknown): [] {
-  if (error instanceof ApiError && error.status === 403) return [];
-  throw error;
-}
 
 // Whoever leaves a slow form and sells on another must be asked about what the first one is about to sell.
 const turns = new Map<string, ReturnType<typeof inTurn>>();

@@ -56,6 +56,12 @@ test.each([
   ['a lost answer', 'keeps', LOST, true],
   ['a demand for the security code', 'keeps', () => refusal(403, 'STEP_UP_REQUIRED'), true],
   ['an answer that holds nothing', 'keeps', () => Response.json({}), true],
+  [
+    'an answer that names no withdrawal',
+    'keeps',
+    () => Response.json({ data: { status: 'REQUESTED' } }),
+    true,
+  ],
   ['an accepted order that nobody read of', 'keeps', ACCEPTED, false],
   ['a refusal', 'ends', () => refusal(422, 'INSUFFICIENT_BALANCE'), true],
   ['an accepted order', 'ends', ACCEPTED, true],
@@ -147,6 +153,21 @@ describe('an order that the server had already', () => {
     expect(await keyOf(ACCEPTED)).not.toBe(first);
     expect(asked).toMatchObject([{ isRepeat: false, sent: { isUnlisted: true } }]);
   });
+});
+
+test('whoever may not read her withdrawals orders all the same, and repeats what had no answer', async () => {
+  server.answer = ({ method }) => (method === 'POST' ? LOST() : refusal(403, 'FORBIDDEN'));
+  await expect(requestWithdrawal(ORDER, form)).rejects.toMatchObject({ status: 500 });
+  server.answer = ({ method }) => (method === 'POST' ? ACCEPTED() : refusal(403, 'FORBIDDEN'));
+  // The answer says no more: it is what she has ordered.
+  expect(await requestWithdrawal(ORDER, newForm())).toMatchObject({
+    withdrawal: { ...ORDER, id: 'withdrawal-1' },
+  });
+  expect(asked).toMatchObject([{ isRepeat: true }]);
+  const keys = server.sent
+    .filter(({ method }) => method === 'POST')
+    .map(({ headers }) => headers.get('Idempotency-Key'));
+  expect(new Set(keys).size).toBe(1);
 });
 
 test('a press without a security code orders nothing, and is no earlier order', async () => {

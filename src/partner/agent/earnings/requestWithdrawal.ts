@@ -1,6 +1,7 @@
 import { AgentApi, type WithdrawalRecord } from '@/core/api/agent';
 import { isRefused, wasReceived } from '@/core/api/calls';
 import { ApiError, AppError } from '@/core/apiError';
+import { orClosed } from '@/core/domain/errors';
 import { inTurn } from '@/core/inTurn';
 import {
   earner,
@@ -82,7 +83,7 @@ export async function requestWithdrawal(
   // She may change to another employer before it is sent.
   const own = earner();
   const { tenant } = await TokenVault.origin();
-  const history = () => AgentApi.withdrawals(tenant);
+  const history = () => AgentApi.withdrawals(tenant).catch(orClosed);
   // Without a code nothing leaves the phone: then there is no order to remember.
   if (!(await StepUpVault.valid(WITHDRAWAL_PURPOSE))) throw new ApiError(401, 'STEP_UP_REQUIRED', '');
   const sent = await oneByOne(async () => {
@@ -95,8 +96,8 @@ export async function requestWithdrawal(
   desk.sentHere.add(orderKey);
   try {
     const withdrawal = await AgentApi.requestWithdrawal(sent.order, orderKey, tenant);
-    if (!withdrawal) throw new AppError('REQUEST_FAILED');
-    return { withdrawal, orderKey };
+    if (!withdrawal?.id) throw new AppError('REQUEST_FAILED');
+    return { withdrawal: { ...sent.order, ...withdrawal }, orderKey };
   } catch (error) {
     if (isRefused(error)) await WithdrawalKeys.forget(orderKey).catch(() => {});
     if (!wasReceived(error)) throw error;
