@@ -48,6 +48,20 @@ test('a second press after a lost answer is the same request while the sale has 
   expect(keys()).toHaveLength(1);
 });
 
+test('where the answer does not say how the payment stands, the sale itself does', async () => {
+  const { screen, press } = atSale();
+  const bare = { id: 'sale-1', status: 'QUOTED' };
+  await press(bare);
+  expect(screen).toEqual({ sale: UNPAID, failed: true });
+  await press(bare, null);
+  expect(screen.failed).toBe(true);
+  await press(ASKED);
+  expect(keys()).toHaveLength(1);
+  screen.sale = UNPAID;
+  await press(bare, ASKED);
+  expect(screen).toEqual({ sale: ASKED, failed: false });
+});
+
 test('nothing goes out for a request that has arrived after all, and the next one is new', async () => {
   const { screen, press } = atSale();
   await press('lost', null);

@@ -47,8 +47,11 @@ async function sendRequest(seen: SaleRecord, show: Show): Promise<void> {
   const end = () => OpenSales.answered(id).catch(() => {});
   await OpenSales.keep({ id, asked });
   try {
-    const sale = await AgentApi.requestPayment(id, asked.key);
-    if (!sale) throw new AppError('PAYMENT_REQUEST_FAILED');
+    const answer = await AgentApi.requestPayment(id, asked.key);
+    // It may not say how the payment stands: then only the sale can show that the request has arrived.
+    const sale = answer?.payment_status ? answer : await AgentApi.sale(id).catch(() => null);
+    if (!sale || (sale !== answer && isAsBefore(sale, asked.before)))
+      throw new AppError('PAYMENT_REQUEST_FAILED');
     await end();
     show(sale);
   } catch (error) {
