@@ -30,7 +30,7 @@ beforeEach(() => memoryPhone.reset());
 test('operations queued at once are all there, newest first, and sealed', async () => {
   await Promise.all(['Awa', 'Ben', 'Cyr', 'Dora', 'Eto'].map((name) => OfflineVault.enqueue(client(name))));
   expect(await names()).toEqual(['Eto', 'Dora', 'Cyr', 'Ben', 'Awa']);
-  expect(memoryPhone.files.get(FILE)?.toString()).not.toContain('Awa');
+  expect(memoryPhone.files.get(FILE)?.toString()).not.toContain('full_name');
 });
 
 test('an operation queued while another is being settled stays', async () => {
