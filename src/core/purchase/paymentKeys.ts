@@ -11,6 +11,9 @@ export type AttemptKeys = Readonly<Record<string, string>>;
 
 export const digits = (phone: string) => phone.replace(/\D/g, '');
 
+/** By it a number is known for the same: the country may be left out. */
+export const ownDigits = (phone: string) => digits(phone).replace(/^237/, '');
+
 /** What makes two payment requests the same payment. The number may be written with or without blanks. */
 export function paymentAttemptSlot(
   proposalId: string,

@@ -7,7 +7,7 @@ import { isFailedPayment, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
 import { hasMoney, isApproved, type Money, moneyOfPayment } from './moneyOf';
-import { digits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
+import { ownDigits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
 
 /** What somebody wants to pay, and from where. */
@@ -21,12 +21,16 @@ const MAX_CREATES = 3;
 /** The person has waited long enough by then. */
 const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
 
-/** The payment that serves this order already: it has paid or is about to, or waits for the person on the same phone. */
+/**
+ * The payment that serves this order already: it has paid or is about to, or waits for the person on the same phone. One
+ * that does not say on which may be waiting there, too.
+ */
 export function serving(money: Money, { phone, provider }: PaymentOrder): PaymentRecord | null {
   const { payment } = money;
-  const samePhone = digits(payment?.payer_phone_e164 ?? '') === digits(phone);
-  const isWaiting = !isSettled(payment?.status) && samePhone && payment?.provider === provider;
-  return hasMoney(money) || isWaiting ? payment : null;
+  if (!payment || hasMoney(money)) return payment;
+  const isSamePhone = ownDigits(payment.payer_phone_e164 || phone) === ownDigits(phone);
+  const isWaiting = !isSettled(payment.status) && isSamePhone && (payment.provider || provider) === provider;
+  return isWaiting ? payment : null;
 }
 
 /** The payment if the person has approved it since it was read; nobody could call it back then. */

@@ -283,8 +283,12 @@ describe('while an earlier payment is pending', () => {
     expect(writes()).toEqual([]);
   });
 
-  test('the same phone takes it up, however the server writes its number', async () => {
-    for (const payment of payments.values()) payment.payer_phone_e164 = '677000001';
+  test.each([
+    ['however the server writes its number', { payer_phone_e164: '677000001' }],
+    ['also where the server does not name its operator', { provider: null }],
+  ])('the same phone takes it up, %s', async (_, said) => {
+    for (const payment of payments.values()) Object.assign(payment, said);
+    await require('./paymentKeys').PaymentAttemptKeys.clear();
     expect(await pay()).toMatchObject({ id: 'pay-1' });
     expect(payments.size).toBe(1);
   });

@@ -3,7 +3,7 @@ import { inTurn } from '../inTurn';
 import { orTellPerson } from '../secureJson';
 import { useSession } from '../session';
 import { wholeJson } from '../wholeJson';
-import { digits } from './paymentKeys';
+import { digits, ownDigits } from './paymentKeys';
 
 export interface WithdrawalOrder {
   readonly amount_minor: number;
@@ -29,9 +29,9 @@ export interface SentWithdrawal {
 
 type Order = Omit<Listed, 'id'>;
 
-/** By it an order is known for the same: the country may be left out of a number. */
+/** By it an order is known for the same. */
 export const termsOf = ({ amount_minor, provider, destination_phone }: Order) =>
-  [amount_minor, provider, digits(String(destination_phone)).replace(/^237/, '')].join(':');
+  [amount_minor, provider, ownDigits(String(destination_phone))].join(':');
 
 /** Where the server masks the number, amount, operator and its last digits have to do. */
 function isLike(order: WithdrawalOrder, listed: Listed): boolean {
