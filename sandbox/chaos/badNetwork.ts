@@ -1,6 +1,6 @@
 import type { Dice } from './dice';
 
-type Server = (request: Request) => Promise<Response>;
+export type Server = (request: Request) => Promise<Response>;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -23,17 +23,6 @@ const TROUBLES = [
   'twice',
   'known already',
 ] as const;
-
-/** A server that names the payment of a purchase only once it has paid. */
-export const silentOnPayments =
-  (server: Server): Server =>
-  async (request) => {
-    const answer = await server(request);
-    if (!/\/purchases\/[^/]+\/status$/.test(request.url) || !answer.ok) return answer;
-    const { data } = await answer.json();
-    const isPaid = !['PAYMENT_PROCESSING', 'PAYMENT_FAILED'].includes(data.status);
-    return Response.json({ data: isPaid ? data : { ...data, payment: undefined } });
-  };
 
 /** Between a phone and the server: now and then a request or its answer is lost, late, or met by a gateway. */
 export function badNetwork(server: Server, { chance, pick, below }: Dice) {

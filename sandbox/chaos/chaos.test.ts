@@ -1,10 +1,12 @@
 import type { InsuredPerson } from '@/core/domain/insuredPerson';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
-import { doubleCharges, paymentById, payments } from '../market/payments';
+import { issuanceCases } from '../market/issuance';
+import { doubleCharges, paymentById, payments, refuseToIssue } from '../market/payments';
 import { isPaid, moveTo, type Proposal, proposalById, proposals } from '../market/proposals';
 import type { Dice } from './dice';
 import { Person, startApp, survive } from './person';
+import { PURCHASE_HABITS } from './terseServer';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
 const CUSTOMER = 'customer-paul';
@@ -105,7 +107,7 @@ class Buyer extends Person {
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
 
   constructor(luck: Dice) {
-    super(luck);
+    super(luck, PURCHASE_HABITS);
     const first = luck.below(WISHES.length);
     const second = (first + 1 + luck.below(WISHES.length - 1)) % WISHES.length;
     this.wishes = [WISHES[first] ?? RENEWED, WISHES[second] ?? RENEWED];
@@ -153,6 +155,8 @@ class Buyer extends Person {
     if (!offer) return;
     const proposal = await this.wait(this.store.selectOffer(offer));
     if (proposal) this.applications[index] = proposal.id;
+    // A phone that has made none of the quote's applications learns only now that they belong together, or never does.
+    for (const phone of [this.phone, this.otherPhone]) phone?.denied.clear();
   }
 
   /** The insurer asks nothing more. */
@@ -160,6 +164,17 @@ class Buyer extends Person {
     const { box } = this.sandbox;
     for (const each of proposals(box))
       if (each.status === 'DISCLOSURES_PENDING') moveTo(box, each, 'APPROVED');
+  }
+
+  /** Now and then the insurer sends back what it issues no policy for. */
+  private refund() {
+    const { box } = this.sandbox;
+    for (const each of issuanceCases(box)) {
+      const isStuck = paymentById(box, each.payment_id).payer_phone_e164.endsWith('7');
+      if (each.status !== 'REQUESTED' || !isStuck || this.dice.chance(0.7)) continue;
+      this.story.push(`  ${each.payment_id} for ${each.proposal_id} is paid back`);
+      refuseToIssue(box, each, 'No');
+    }
   }
 
   private async checkout(id: string) {
@@ -170,7 +185,8 @@ class Buyer extends Person {
   /** The list also holds applications whose making the phone never heard of. */
   private async openAny() {
     const listed = await this.wait(this.phone.app.ProposalsApi.list());
-    const open = listed?.items.filter(({ status }) => status === 'APPROVED' || status === 'PAYMENT_PENDING');
+    const { proposalStatusInfo } = this.phone.app;
+    const open = listed?.items.filter(({ status }) => proposalStatusInfo(status).stage === 'payable');
     const chosen = open?.[this.dice.below(open.length)];
     if (chosen) await this.checkout(chosen.id);
   }
@@ -260,12 +276,15 @@ class Buyer extends Person {
       this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
     const failed = found ? found.stage === 'payment failed' : this.phone.app.isFailedPayment(payment?.status);
     this.story.push(`  ${payment?.id} ${payment?.status}, ${found?.stage}`);
-    if (payment?.status === 'FAILED') this.phone.failed = payment;
+    if (this.phone.app.statusCode(payment?.status) === 'FAILED') this.phone.failed = payment;
     if (failed && this.hasMoneyOnTheWay(payment?.proposal_id))
       this.broken.push(
         `${payment?.id} for ${payment?.proposal_id} is shown as failed, but money is on its way`,
       );
-    return undefined;
+    if (!failed || !id) return undefined;
+    // "Try again", with a number that has money.
+    this.order = ['+237677100200', 'mtn_momo'];
+    return this.checkout(id);
   }
 
   private async retry() {
@@ -277,15 +296,19 @@ class Buyer extends Person {
     Object.assign(paymentById(this.sandbox.box, failed.id), wallet);
     const again = this.answer(failed.proposal_id ?? '', () => this.phone.app.retryPayment(failed));
     const payment = await this.wait(again, this.patience());
-    if (payment && payment.status !== 'FAILED') this.phone.failed = null;
+    if (payment && this.phone.app.statusCode(payment.status) !== 'FAILED') this.phone.failed = null;
   }
 
   /** Once the one in hand has nothing left to send: what two phones send at once only the server can sort out. */
   private async changePhones() {
     await this.settle();
     const taken = this.otherPhone ?? new Phone();
+    const { screen } = this.phone;
     this.otherPhone = this.phone;
     this.phone = taken;
+    if (!this.signedIn) await this.signIn();
+    // Most go on with the same there.
+    if (screen && this.dice.chance(0.7)) await this.checkout(screen.id);
   }
 
   private hasMoneyOnTheWay(id: string | null | undefined) {
@@ -310,6 +333,12 @@ class Buyer extends Person {
     await this.wait(this.phone.app.useSession.getState().hydrate());
   }
 
+  /** The phone can read and write whatever it wants to. */
+  private async recover() {
+    if (this.phone.isDying) await this.restart();
+    this.phone.app.memoryPhone.restart();
+  }
+
   private async step() {
     const { pick, below, chance } = this.dice;
     if (this.phone.isDying) await this.restart();
@@ -318,6 +347,9 @@ class Buyer extends Person {
       return this.signIn();
     }
     const action = pick([
+      'on',
+      'on',
+      'on',
       'on',
       'on',
       'on',
@@ -342,6 +374,7 @@ class Buyer extends Person {
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     this.approveAll();
+    this.refund();
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     if (this.spoilStorage(this.phone.app.memoryPhone, NOTES)) this.phone.isDying = true;
     if (action === 'other phone') return this.changePhones();
@@ -349,7 +382,11 @@ class Buyer extends Person {
     if (action === 'my applications') return this.openAny();
     if (action === 'retry') return this.retry();
     if (action === 'other offer') return this.changeOffer(pick([0, 1]));
-    if (action.endsWith('quote')) return this.quoteAgain(pick([0, 1]), action === 'edit quote');
+    if (action.endsWith('quote')) {
+      const index = pick<0 | 1>([0, 1]);
+      await this.quoteAgain(index, action === 'edit quote');
+      return this.checkout(this.applications[index]);
+    }
     if (action.startsWith('renew')) {
       const known = this.renewals[below(this.renewals.length)];
       return action === 'renewal' && known ? this.checkout(known) : this.renew();
@@ -378,7 +415,10 @@ class Buyer extends Person {
     if (!this.phone.screen) return this.checkout(pick(this.applications));
     // Most people try the same number again.
     if (chance(0.3))
-      this.order = [`+23767710020${pick([0, 0, 0, 1, 2, 3, 4, 6, 8])}`, pick(['mtn_momo', 'orange_money'])];
+      this.order = [
+        `+23767710020${pick([0, 0, 0, 1, 2, 2, 2, 3, 4, 6, 7, 7, 8])}`,
+        pick(['mtn_momo', 'orange_money']),
+      ];
     return this.pay(...this.order);
   }
 
@@ -389,13 +429,14 @@ class Buyer extends Person {
     await this.quoteAgain(1, false);
     if (this.applications.includes('')) throw new Error('No application');
     await this.stumble(() => this.step());
-    if (this.phone.isDying) await this.restart();
-    this.phone.app.memoryPhone.restart();
+    await this.recover();
+    if (this.otherPhone) await this.changePhones().then(() => this.recover());
     await jest.advanceTimersByTimeAsync(130_000);
     this.story.push('the network is good again');
     await this.finish(0);
     await this.finish(1);
     await this.finishRenewal();
+    await this.buyAgain(this.dice.pick([0, 1]));
     this.checkWishes();
     for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
       this.broken.push(`${proposal_id} was paid by ${payment_ids.join(' and ')}`);
@@ -437,19 +478,39 @@ class Buyer extends Person {
     const isInsured = () => proposals(box).some((each) => wishOf(each) === wish && isPaid(each));
     const followed = () => (this.phone.screen?.name === 'payment' ? this.phone.screen.id : null);
     this.phone.screen = null;
-    for (let tries = 0; tries < 5 && !isInsured(); tries += 1) {
+    const { chance, pick } = this.dice;
+    for (let tries = 0; tries < 7 && !isInsured(); tries += 1) {
+      // At first they have no money, are slow, or go on with the other phone.
+      const isHasty = tries < 3;
+      if (isHasty && chance(0.3)) {
+        this.story.push('other phone');
+        await this.changePhones();
+        this.phone.screen = null;
+      }
       if (!this.signedIn) await this.signIn();
-      // Another offer was taken, and nobody heard of its application.
-      if (proposalById(box, this.applications[index]).status === 'WITHDRAWN')
+      // Another offer was taken, and nobody heard of its application; or the money came back.
+      if (['WITHDRAWN', 'DECLINED'].includes(proposalById(box, this.applications[index]).status))
         await this.quoteAgain(index, false);
       this.approveAll();
       // "Try another method" for another application's prompt, which nobody answers.
       await this.checkout(followed() ?? this.applications[index]);
-      await this.pay('+237677100208', 'mtn_momo');
-      await jest.advanceTimersByTimeAsync(10_000);
+      await this.pay(`+23767710020${isHasty ? pick([0, 0, 2, 7]) : 8}`, 'mtn_momo');
+      await jest.advanceTimersByTimeAsync(tries < 2 ? 15_000 : 100_000);
       await this.look();
+      this.refund();
     }
     if (!isInsured()) this.broken.push(`${this.applications[index]} for ${wish} cannot be paid`);
+  }
+
+  /** Whoever has lost count asks for another price, and has to hear that it is paid. */
+  private async buyAgain(index: 0 | 1) {
+    this.story.push('once more');
+    await this.quoteAgain(index, false);
+    this.approveAll();
+    await this.checkout(this.applications[index]);
+    await this.pay('+237677100208', 'mtn_momo');
+    await jest.advanceTimersByTimeAsync(10_000);
+    await this.look();
   }
 
   private checkWishes() {

@@ -2,8 +2,9 @@ import type * as MemoryPhoneModule from '@/platform/memoryPhone';
 import { password } from '../accounts.json';
 import { API_BASE } from '../box';
 import { createSandbox } from '../sandbox';
-import { badNetwork, silentOnPayments } from './badNetwork';
+import { badNetwork } from './badNetwork';
 import { type Dice, dice } from './dice';
+import { type Habits, terseServer } from './terseServer';
 
 const RUNS = Number(process.env.CHAOS_RUNS) || 12;
 const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
@@ -45,16 +46,21 @@ export abstract class Person {
   /** How far the phone's clock is ahead of the market's. */
   private ahead = 0;
   readonly sandbox = createSandbox({ clock: () => Date.now() - this.ahead });
+  readonly server;
   readonly network;
   readonly story: string[] = [];
   readonly broken: string[] = [];
   private unfinished = 0;
 
-  constructor(protected readonly dice: Dice) {
-    const isSilent = dice.chance(1 / 3);
-    if (isSilent) this.story.push('the server names no payment before it has paid');
-    const { fetch } = this.sandbox;
-    this.network = badNetwork(isSilent ? silentOnPayments(fetch) : fetch, dice);
+  /** `habits`: those that the server may have. */
+  constructor(
+    protected readonly dice: Dice,
+    habits: readonly Habits[] = [],
+  ) {
+    const { fetch, box } = this.sandbox;
+    this.server = terseServer(fetch, box, dice, habits);
+    this.story.push(...this.server.habits);
+    this.network = badNetwork(this.server.fetch, dice);
     jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
   }
 
@@ -77,7 +83,7 @@ export abstract class Person {
       (error) => {
         if (!('code' in error) && error !== STORAGE_FAILS)
           this.broken.push(`an error of the app itself: ${error.stack}`);
-        this.story.push(`  ${error.message}`);
+        this.story.push(`  ${error.code ?? error.message}`);
         done();
       },
     );
@@ -148,16 +154,18 @@ export function survive(promise: string, Somebody: new (dice: Dice) => Person) {
   test(
     `${RUNS} ${promise}`,
     async () => {
+      const failed: string[] = [];
+      let story: readonly string[] = [];
       for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
         jest.setSystemTime(Date.UTC(2027, 0, 4, 9));
         const person = new Somebody(dice(seed));
         await person.live();
-        if (person.broken.length > 0) {
-          throw new Error(
-            `CHAOS_SEED=${seed} breaks a promise:\n${[...person.broken, '', ...person.story].join('\n')}`,
-          );
-        }
+        if (person.broken.length === 0) continue;
+        if (failed.length === 0) story = person.story;
+        failed.push(`CHAOS_SEED=${seed}: ${person.broken.join('; ')}`);
       }
+      if (failed.length > 0)
+        throw new Error(['Broken promises:', ...failed, '', 'The first life:', ...story].join('\n'));
     },
     60_000 + RUNS * 5_000,
   );
