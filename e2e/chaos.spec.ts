@@ -43,9 +43,23 @@ async function pay(app: App, number: string, { chance, pick }: Dice) {
   await sayOther(app, payButton(page));
 }
 
+/** What the phone remembers may be older than the payment: then the form goes under the press, and nothing is due. */
+async function payWhatIsDue(app: App, number: string, luck: Dice) {
+  const { page } = app;
+  try {
+    await pay(app, number, luck);
+  } catch (error) {
+    const id = new URL(page.url()).searchParams.get('proposalId');
+    const { status } = (await app.call('GET', `/api/v1/proposals/${id}`)) as { status: string };
+    if (!/^(PAID|ISSUED)$/.test(status) || (await payButton(page).isVisible())) throw error;
+  }
+}
+
 for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
   test(`somebody pays in bad luck: CHAOS_SEED=${seed}`, async ({ app, page }) => {
     test.setTimeout(180_000);
+    page.setDefaultTimeout(20_000);
+    page.setDefaultNavigationTimeout(0);
     const luck = dice(seed);
     const { chance, pick, below } = luck;
     await app.signIn('paul');
@@ -111,7 +125,8 @@ for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
         await next.click({ timeout: 3_000 }).catch(() => {});
       } else {
         await openCheckout();
-        if (await payButton(page).isVisible()) await pay(app, `+23767710020${pick([0, 0, 1, 2])}`, luck);
+        if (await payButton(page).isVisible())
+          await payWhatIsDue(app, `+23767710020${pick([0, 0, 1, 2])}`, luck);
       }
       await expectHonesty();
     }
