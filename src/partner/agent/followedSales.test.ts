@@ -10,6 +10,12 @@ const issued = (book: () => Response) => (address: string) =>
 
 test.each([
   ['a policy by now', issued(() => json([{ id: 'policy' }])), []],
+  [
+    'a policy by now, in lower case',
+    (address: string) =>
+      json(address.endsWith('/policies') ? [{ id: 'policy' }] : { ...ISSUED, status: 'issued' }),
+    [],
+  ],
   ['a policy that the server does not name', () => json({ ...ISSUED, policy_id: null }), ['sale']],
   ['a policy that the book does not list yet', issued(() => json([])), ['sale']],
   ['a policy, in a book that cannot be read just now', issued(() => json(null, 500)), ['sale']],
