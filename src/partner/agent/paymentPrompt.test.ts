@@ -62,6 +62,19 @@ test('where the answer does not say how the payment stands, the sale itself does
   expect(screen).toEqual({ sale: ASKED, failed: false });
 });
 
+test('a client who refuses once more can be asked again, also where no answer says how the payment stands', async () => {
+  const { screen, press } = atSale();
+  const bare = { id: 'sale-1', status: 'QUOTED' };
+  screen.sale = REFUSED;
+  await press(bare, REFUSED);
+  expect(screen.failed).toBe(true);
+  await press(bare, REFUSED);
+  expect(screen).toEqual({ sale: REFUSED, failed: false });
+  expect(keys()).toHaveLength(1);
+  await press(bare, ASKED);
+  expect(keys()).toHaveLength(2);
+});
+
 test('nothing goes out for a request that has arrived after all, and the next one is new', async () => {
   const { screen, press } = atSale();
   await press('lost', null);

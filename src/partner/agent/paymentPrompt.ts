@@ -50,7 +50,9 @@ async function sendRequest(seen: SaleRecord, show: Show): Promise<void> {
     const answer = await AgentApi.requestPayment(id, asked.key);
     // It may not say how the payment stands: then only the sale can show that the request has arrived.
     const sale = answer?.payment_status ? answer : await AgentApi.sale(id).catch(() => null);
-    if (!sale || (sale !== answer && isAsBefore(sale, asked.before)))
+    // Answered once more, a request that leaves the sale failed as before has failed like the one before it.
+    const hasFailedToo = sale && open && saleStage(sale).failed;
+    if (!sale || (sale !== answer && isAsBefore(sale, asked.before) && !hasFailedToo))
       throw new AppError('PAYMENT_REQUEST_FAILED');
     await end();
     show(sale);
