@@ -15,9 +15,9 @@ interface Kind {
   readonly line: LineFamily | undefined;
 }
 
-/** Whether a policy would keep its client from being sold the same again. */
+/** Whether a policy would keep its client from being sold the same again, as one without a line may. */
 export const isOfKind = ({ customer_id, line_code }: PartnerPolicy, { customerId, line }: Kind): boolean =>
-  customer_id === customerId && lineFamily(line_code) === line;
+  customer_id === customerId && (!line_code || lineFamily(line_code) === line);
 
 const startOf = ({ coverage_starts_at }: PartnerPolicy) => Date.parse(coverage_starts_at ?? '');
 const endOf = ({ coverage_ends_at }: PartnerPolicy) => Date.parse(coverage_ends_at ?? '') || Infinity;
@@ -61,5 +61,7 @@ export function earlierCover(
     .filter((each) => now === undefined || endOf(each) > now)
     .filter((each) => !due || mayRenew(each, due, ofLine))
     .sort((a, b) => endOf(b) - endOf(a));
-  return policy ? { policy, renews: due && goesOnFrom(policy, due) ? due : undefined } : null;
+  if (!policy) return null;
+  const isRenewal = due && policy.line_code && goesOnFrom(policy, due);
+  return { policy, renews: isRenewal ? due : undefined };
 }

@@ -2,8 +2,14 @@ import { formatCameroonDate } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { soldAlreadyQuestion } from './soldAlreadyQuestion';
 
-const DUE = { id: 'due', policy_number: 'POL-1', status: 'EXPIRING', coverage_ends_at: '2027-03-20' };
-const NEXT = { id: 'next', policy_number: 'POL-2', status: 'ACTIVE', coverage_ends_at: '2028-03-20' };
+const DUE = {
+  id: 'due',
+  policy_number: 'POL-1',
+  status: 'EXPIRING',
+  line_code: 'MOTOR',
+  coverage_ends_at: '2027-03-20',
+};
+const NEXT = { ...DUE, id: 'next', policy_number: 'POL-2', status: 'ACTIVE', coverage_ends_at: '2028-03-20' };
 
 test.each([
   [
@@ -24,7 +30,7 @@ test.each([
   [
     'a policy of which little is known says no more',
     { policy: { id: 'bare' }, renews: DUE },
-    'This client has a policy of this kind already: Pending number · Unknown',
+    'Sell this client the same again?: Pending number · Unknown',
   ],
 ])('%s', (_, earlier, expected) => {
   const { title, body } = soldAlreadyQuestion(earlier, {

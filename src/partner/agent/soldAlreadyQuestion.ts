@@ -20,7 +20,9 @@ export function soldAlreadyQuestion(
   const ends = named.coverage_ends_at && t('agEnds', { date: date(named.coverage_ends_at) });
   const cover = joined(named.policy_number || t('agPendingNumber'), stateOf(named).label, ends);
   return {
-    title: renewed ? t('slRenewedTitle', { date: date(policy.coverage_ends_at) }) : t('slCoveredTitle'),
+    title: renewed
+      ? t('slRenewedTitle', { date: date(policy.coverage_ends_at) })
+      : t(policy.line_code ? 'slCoveredTitle' : 'slSecondTitle'),
     body: `${cover}\n\n${t(renewed ? 'slRenewedBody' : 'slCoveredBody')}`,
     ...choices,
   };
