@@ -1,11 +1,15 @@
 import type { SaleRecord, WithdrawalRecord } from '@/core/api/agent';
+import type { SentWithdrawal } from '@/core/purchase/withdrawalKeys';
 import type { EarlierWithdrawal, WithdrawalDesk } from '@/partner/agent/earnings/requestWithdrawal';
+import type { FollowedSale } from '@/partner/agent/followedSales';
 import type { SoldAlready } from '@/partner/agent/sellCover';
 import { accounts } from '../accounts.json';
 import { doubleCharges, type Payment, payments } from '../market/payments';
 import { isPaid, proposalById } from '../market/proposals';
 import { withdrawalsOf } from '../market/withdrawals';
+import type { Dice } from './dice';
 import { Person, startApp, survive } from './person';
+import { AGENT_HABITS } from './terseServer';
 
 const ESTELLE = accounts.find(({ id }) => id === 'agent')?.phone ?? '';
 const OTHER_WALLET = '+237699100003';
@@ -31,6 +35,7 @@ const parts = () => ({
   ...(require('@/core/purchase/withdrawalKeys') as typeof import('@/core/purchase/withdrawalKeys')),
   ...(require('@/core/api/stepUp') as typeof import('@/core/api/stepUp')),
   ...(require('@/partner/agent/followedSales') as typeof import('@/partner/agent/followedSales')),
+  ...(require('@/partner/agent/saleStage') as typeof import('@/partner/agent/saleStage')),
   ...(require('@/partner/agent/sellCover') as typeof import('@/partner/agent/sellCover')),
   ...(require('@/partner/agent/paymentPrompt') as typeof import('@/partner/agent/paymentPrompt')),
   ...(require('@/partner/agent/earnings/requestWithdrawal') as typeof import('@/partner/agent/earnings/requestWithdrawal')),
@@ -48,6 +53,8 @@ class Agent extends Person {
   /** The proposals of her sales. */
   private readonly proposals = new Set<string>();
   private readonly client = this.dice.pick(CLIENTS);
+  /** The last digits of the numbers that the client may pay with. */
+  private clientNumbers: readonly [number, ...number[]] = [1, 2, 2, 3, 8];
   /** The policies that she has seen. */
   private readonly policies = new Set<string | undefined>([this.client.renewalOf]);
   /** What she wants to take out now, in francs, and how often she has wanted each amount. */
@@ -55,16 +62,28 @@ class Agent extends Person {
   private readonly wishes = new Map([[this.wish, 1]]);
   /** The withdrawals that she has read of. */
   private readonly known = new Set<string>();
+  /** The orders that she has sent once more because nobody could tell her whether they had arrived. */
+  private readonly repeated = new Set<string>();
   private form = this.newForm();
+
+  constructor(luck: Dice) {
+    super(luck, AGENT_HABITS);
+  }
 
   private prompts = (): Payment[] =>
     payments(this.sandbox.box).filter(({ proposal_id }) => proposal_id === this.sale.proposal_id);
 
+  private policyOf = (proposalId?: string | null) =>
+    proposalById(this.sandbox.box, proposalId ?? '').policy_id;
+
   private show = (sale: SaleRecord) => {
     this.sale = sale;
     if (sale.proposal_id) this.proposals.add(sale.proposal_id);
-    if (sale.policy_id) this.policies.add(sale.policy_id);
-    if (['DECLINED', 'EXPIRED'].includes(sale.payment_status ?? '')) {
+    const { paid, failed } = this.app.saleStage(sale);
+    // She knows it again by its client and its dates, also where the sale does not name it.
+    const policyId = paid && this.policyOf(sale.proposal_id);
+    if (policyId) this.policies.add(policyId);
+    if (failed) {
       for (const { id, status } of this.prompts()) if (/FAILED|EXPIRED/.test(status)) this.ended.add(id);
     }
   };
@@ -79,7 +98,8 @@ class Agent extends Person {
   }
 
   private async askForPayment() {
-    if (['PENDING_CLIENT', 'PAID'].includes(this.sale.payment_status ?? '')) return this.refresh();
+    const { waits, paid } = this.app.saleStage(this.sale);
+    if (waits || paid) return this.refresh();
     return this.wait(this.app.askClientToPay(this.sale, this.show), this.patience());
   }
 
@@ -101,11 +121,28 @@ class Agent extends Person {
   private newForm(): WithdrawalDesk {
     const mayGoOn = async ({ sent, withdrawal, isRepeat }: EarlierWithdrawal) => {
       this.story.push(`  asked about ${sent.key}: ${withdrawal?.id ?? 'no answer'}`);
-      if (isRepeat || sent.isUnlisted) return true;
-      if (!withdrawal) return false;
-      return !this.readOf(withdrawal);
+      if (isRepeat) {
+        this.repeated.add(sent.key);
+        return true;
+      }
+      if (withdrawal) return !this.readOf(withdrawal);
+      return sent.isUnlisted ? this.isAnother(sent) : false;
     };
     return { sentHere: new Set(), mayGoOn };
+  }
+
+  /**
+   * Whether she wants another, where the server has had her order and the app cannot tell which one in her history it
+   * is. She can, by its amount; where the history is closed to her, she takes the server's word for it.
+   */
+  private async isAnother({ key, order }: SentWithdrawal): Promise<boolean> {
+    const { amount_minor } = order;
+    try {
+      const listed = await this.app.AgentApi.withdrawals();
+      return !listed.some((each) => each.amount_minor === amount_minor && this.readOf(each));
+    } catch (error) {
+      return (error as { status?: number }).status === 403 && !this.readOf({ id: key, amount_minor });
+    }
   }
 
   /** Whether it is news to her: then she has what she wanted. */
@@ -116,14 +153,16 @@ class Agent extends Person {
     return isNews;
   }
 
-  private async withdraw() {
+  private async withdraw(destination_phone = this.dice.chance(0.2) ? OTHER_WALLET : ESTELLE) {
     if (this.dice.chance(0.5)) this.form = this.newForm();
-    const destination_phone = this.dice.chance(0.2) ? OTHER_WALLET : ESTELLE;
     const order = { amount_minor: this.wish * 100, provider: 'mtn_momo', destination_phone };
     const accepted = await this.wait(this.app.requestWithdrawal(order, this.form), this.patience());
     if (!accepted) return;
     const { withdrawal, orderKey } = accepted;
-    if (!this.readOf(withdrawal)) this.broken.push(`${withdrawal.id} is shown as a new withdrawal`);
+    // Where withdrawals are listed with too little to know them by, she has read of some that seem unanswered.
+    const mayBeKnown = this.server.habits.length > 0 && this.repeated.has(orderKey);
+    if (!this.readOf(withdrawal) && !mayBeKnown)
+      this.broken.push(`${withdrawal.id} is shown as a new withdrawal`);
     await this.wait(this.app.WithdrawalKeys.forget(orderKey));
     this.form = this.newForm();
   }
@@ -162,9 +201,13 @@ class Agent extends Person {
   }
 
   /** Whether the client wants one more than they have. */
-  private maySell = async (earlier: SoldAlready) => {
+  private maySell = async (earlier: SoldAlready, open: readonly FollowedSale[]) => {
     this.story.push(`  asked about ${earlier === 'open sale' ? earlier : earlier.policy.id}`);
-    if (earlier === 'open sale') return false;
+    if (earlier === 'open sale') {
+      const isKnown = ({ proposal_id }: FollowedSale) =>
+        Boolean(proposal_id) && this.policies.has(this.policyOf(proposal_id) ?? '');
+      return !this.client.renewalOf && this.policies.size <= MOST_TRIPS && open.every(isKnown);
+    }
     const { id } = earlier.policy;
     const isNews = !this.policies.has(id);
     this.policies.add(id);
@@ -173,17 +216,17 @@ class Agent extends Person {
   };
 
   /** Mostly the app leads her back to an earlier sale. */
-  private async sell() {
+  private async sell(isLedBack = this.dice.chance(0.8)) {
     const { followedSales, sellCover } = this.app;
     const open = await this.wait(followedSales());
     if (!open) return;
-    if (open[0] && this.dice.chance(0.8)) return this.refresh(open[0].id);
+    if (open[0] && isLedBack) return this.refresh(open[0].id);
     const { customer_id, renewalOf } = this.client;
-    const payment_phone_e164 = `+23767710020${this.dice.pick([1, 2, 2, 3, 8])}`;
+    const payment_phone_e164 = `+23767710020${this.dice.pick(this.clientNumbers)}`;
     const sale = { customer_id, product: 'Travel', payment_phone_e164 };
     // She begins at the policy that is due, or at the client.
     const from = this.dice.chance(0.7) ? renewalOf : undefined;
-    const id = await this.wait(sellCover(sale, from, this.maySell));
+    const id = await this.wait(sellCover(sale, from, (earlier) => this.maySell(earlier, open)));
     if (id) await this.refresh(id);
   }
 
@@ -219,6 +262,34 @@ class Agent extends Person {
     return action === 'ask' ? this.askForPayment() : this.refresh();
   }
 
+  private paid = () => [...this.proposals].filter((id) => isPaid(proposalById(this.sandbox.box, id)));
+
+  /** However it went so far, she withdraws once more, and sells the client what they still want. */
+  private async finish() {
+    if (this.isDying) await this.restart();
+    this.app.memoryPhone.restart();
+    if (this.app.useSession.getState().status !== 'authenticated') await this.signInTo(this.app, ESTELLE);
+    const known = this.known.size;
+    for (let tries = 0; tries < 8 && this.known.size === known; tries += 1) {
+      await this.giveCode();
+      // What has no answer yet is sent once more, to the wallet that it was meant for.
+      await this.withdraw(tries % 2 ? OTHER_WALLET : ESTELLE);
+    }
+    if (this.known.size === known) this.broken.push('she cannot withdraw');
+
+    const paid = this.paid().length;
+    const wanted = this.client.renewalOf ? 1 : Math.min(paid + 1, MOST_TRIPS);
+    this.clientNumbers = [8];
+    for (let tries = 0; tries < 12 && this.paid().length < wanted; tries += 1) {
+      await this.sell(tries % 2 === 0);
+      if (this.app.saleStage(this.sale).failed) await this.giveUp();
+      if (this.sale.id) await this.askForPayment();
+      await jest.advanceTimersByTimeAsync(tries < 6 ? 10_000 : 100_000);
+      if (this.sale.id) await this.refresh();
+    }
+    if (this.paid().length < wanted) this.broken.push('she cannot sell');
+  }
+
   async live() {
     await this.signInTo(this.app, ESTELLE);
     await this.sell();
@@ -228,9 +299,11 @@ class Agent extends Person {
     });
     await jest.advanceTimersByTimeAsync(130_000);
     this.checkPrompts();
+    this.story.push('the network is good again');
+    await this.finish();
     const { box } = this.sandbox;
     if (doubleCharges(box).length > 0) this.broken.push('a client has paid twice');
-    const paid = [...this.proposals].filter((id) => isPaid(proposalById(box, id)));
+    const paid = this.paid();
     const wanted = this.client.renewalOf ? 1 : this.policies.size;
     if (paid.length > wanted)
       this.broken.push(`the client wanted ${wanted} policies and has paid ${paid.join(' and ')}`);
@@ -244,4 +317,7 @@ class Agent extends Person {
   }
 }
 
-survive('days of an agent in bad luck: no client is asked or pays twice, and no earnings leave twice', Agent);
+survive(
+  'days of an agent in bad luck: no client is asked or pays twice, no earnings leave twice, and she can go on',
+  Agent,
+);

@@ -8,7 +8,8 @@ type Sent = Readonly<Record<string, unknown>>;
 /** What is sent in place of a record. */
 type Say = (record: Sent, box: Box) => Sent | Response;
 
-type Habit = readonly [name: string, path: RegExp, say: Say];
+/** Which requests are answered so: `GET /path`. */
+type Habit = readonly [name: string, request: RegExp, say: Say];
 
 /** They exclude each other: a server has one of them at most. */
 export type Habits = readonly [Habit, ...Habit[]];
@@ -27,9 +28,15 @@ const only = (...members: string[]) => pickMembers((member) => members.includes(
 const without = (missing: string) => pickMembers((member) => member !== missing);
 
 const inWords =
-  (word: (status: string) => string | undefined): Say =>
-  (record) =>
-    typeof record.status === 'string' ? { ...record, status: word(record.status) ?? record.status } : record;
+  (word: (said: string) => string | undefined, ...members: string[]): Say =>
+  (record) => {
+    const inOthers = [...members, 'status'].flatMap((member) => {
+      const said = record[member];
+      return typeof said === 'string' ? [[member, word(said) ?? said]] : [];
+    });
+    return { ...record, ...Object.fromEntries(inOthers) };
+  };
+const toLowerCase = (said: string) => said.toLowerCase();
 
 const when =
   (status: RegExp, say: Say): Say =>
@@ -102,11 +109,42 @@ export const PURCHASE_HABITS: readonly Habits[] = [
     ],
   ],
   [['a payment that failed is cancelled', PAYMENTS, inWords((status) => ({ FAILED: 'CANCELLED' })[status])]],
+  [['words are in lower case', /\/(proposals|payments|purchases)(\/|$)/, inWords(toLowerCase)]],
+];
+
+const OWN_WITHDRAWALS = /\/agent\/withdrawals$/;
+const SALES = /\/agent\/sales(\/|$)/;
+const BOOK = /\/agent\/policies$/;
+const CLOSED: Say = () => refuse(403, 'FORBIDDEN');
+const masked: Say = (withdrawal) => ({
+  ...withdrawal,
+  destination_phone: `+237 6•• ••• ${String(withdrawal.destination_phone).slice(-3)}`,
+});
+
+/** What servers may leave out, or say in other words, while an agent sells and withdraws. */
+export const AGENT_HABITS: readonly Habits[] = [
+  [
+    ['withdrawals are closed to her', /GET .*\/agent\/withdrawals$/, CLOSED],
+    ['a withdrawal has no number', OWN_WITHDRAWALS, without('destination_phone')],
+    ['a withdrawal has a masked number', OWN_WITHDRAWALS, masked],
+  ],
+  [['a withdrawal has no operator', OWN_WITHDRAWALS, without('provider')]],
+  [['a withdrawal has no status', OWN_WITHDRAWALS, without('status')]],
+  [['a request to pay is answered without payment_status', /\/payment-request$/, without('payment_status')]],
+  ...['status', 'product', 'policy_id'].map(
+    (member): Habits => [[`a sale has no ${member}`, SALES, without(member)]],
+  ),
+  [
+    ['policies are closed to her', BOOK, CLOSED],
+    ...['status', 'coverage_ends_at', 'line_code', 'policy_number'].map(
+      (member): Habit => [`a policy has no ${member}`, BOOK, without(member)],
+    ),
+  ],
   [
     [
       'words are in lower case',
-      /\/(proposals|payments|purchases)(\/|$)/,
-      inWords((status) => status.toLowerCase()),
+      /\/agent\/(sales|policies|withdrawals)(\/|$)/,
+      inWords(toLowerCase, 'payment_status'),
     ],
   ],
 ];
@@ -127,7 +165,7 @@ export function terseServer(server: Server, box: Box, dice: Dice, habits: readon
     async fetch(request: Request): Promise<Response> {
       const answer = await server(request);
       const { pathname } = new URL(request.url);
-      const shown = own.filter(([, path]) => path.test(pathname));
+      const shown = own.filter(([, asked]) => asked.test(`${request.method} ${pathname}`));
       if (!answer.ok || shown.length === 0) return answer;
       const { data, ...rest } = await answer.json();
       const say = (record: Sent) =>
@@ -136,9 +174,13 @@ export function terseServer(server: Server, box: Box, dice: Dice, habits: readon
           record,
         );
       const said = Array.isArray(data) ? data.map(say) : say(data);
-      return said instanceof Response
-        ? said
-        : Response.json({ ...rest, data: said }, { status: answer.status });
+      // A list is refused as a whole.
+      const refusal = [said].flat().find((each) => each instanceof Response);
+      // Whatever it leaves out, it tells the time.
+      const { status, headers } = answer;
+      return refusal
+        ? new Response(refusal.body, { status: refusal.status, headers })
+        : Response.json({ ...rest, data: said }, { status, headers });
     },
   };
 }
