@@ -157,6 +157,15 @@ test('an old payment whose application is gone keeps nobody from paying', async 
   expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ screen: '/payment' });
 });
 
+test('whoever has never paid anything can pay, also where the server finds no payments of theirs', async () => {
+  await renewTwice({ status: 'PAYMENT_FAILED' });
+  const { answer } = server;
+  server.answer = (request) =>
+    request.address.startsWith('/mobile/payments') ? json({}, 404) : answer(request);
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ screen: '/payment' });
+});
+
 test.each([
   ['2026-06-01', 1],
   ['2027-01-03', 2],
