@@ -1,5 +1,5 @@
 import { json, testServer } from '../testServer';
-import { moneyBy, moneyOf } from './moneyOf';
+import { issuanceOf, moneyBy, moneyOf } from './moneyOf';
 import { useInsurance } from './useInsurance';
 
 const server = testServer();
@@ -89,6 +89,13 @@ test('does not wait for a payment that goes back because no policy came of it', 
     );
   useInsurance.setState({ payment: null, purchase: null });
   expect((await check('A'))?.stage).toBe('refunded');
+});
+
+test('no policy is awaited for money that has gone back, though the purchase has not heard of it', async () => {
+  const back = { id: 'back', proposal_id: 'A', status: 'REFUNDED' };
+  server.answer = ({ address }) =>
+    json(address.includes('/purchases/') ? { status: 'ISSUANCE_PENDING', payment: back } : [back]);
+  expect((await issuanceOf('A')).stage).toBe('refunded');
 });
 
 const row = (id: string, status: string | null) => ({ id, status, proposal_id: 'A' });

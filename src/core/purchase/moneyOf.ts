@@ -97,7 +97,7 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
     });
   const [purchase, listed, startedId] = await Promise.all([
     orUnread(purchaseOf(proposalId)),
-    orUnread(account.catch(orNone)),
+    orUnread(account),
     orUnread(StartedPayments.of(proposalId)),
   ]);
   const own = listed?.filter(({ proposal_id }) => proposal_id === proposalId) ?? [];
@@ -126,11 +126,11 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
   return { ...money, payment: payment && { ...payment, proposal_id: proposalId }, unread: unread[0] };
 }
 
-/** How far the policy is. Only the purchase knows, and until something is wrong with the money it is all there is to ask. */
+/** How far the policy is. Only the purchase knows; until the policy is there, the money may go back without its hearing of it. */
 export async function issuanceOf(proposalId: string): Promise<Money> {
   const purchase = await purchaseOf(proposalId);
   const stage = purchaseStage(purchase, null);
-  return stage === 'issuing' || stage === 'issued' ? { stage, payment: null, purchase } : moneyOf(proposalId);
+  return stage === 'issued' ? { stage, payment: null, purchase } : moneyOf(proposalId);
 }
 
 /**
@@ -148,16 +148,16 @@ export async function moneyOfEach(
       const money = await unlessRefused(() => moneyOf(id, account));
       if (money !== 'refused') return money;
       const own = (await account).filter(({ proposal_id }) => proposal_id === id);
-      return own.map(moneyBy).find(hasMoney) ?? null;
+      return own.map((payment) => moneyBy(payment)).find(hasMoney) ?? null;
     }),
   );
 }
 
-/** As far as one payment tells. */
-export const moneyBy = (payment: PaymentRecord): Money => ({
-  stage: purchaseStage(null, payment.status),
+/** As far as one payment tells, and its purchase where that has been read, too. */
+export const moneyBy = (payment: PaymentRecord, purchase: PurchaseRecord | null = null): Money => ({
+  stage: purchaseStage(purchase, payment.status),
   payment,
-  purchase: null,
+  purchase,
 });
 
 /** By a payment, which need not name its application. */

@@ -25,10 +25,11 @@ interface Options {
 export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   const isFocused = useIsFocused();
   const held = useInsurance((state) => state.payment);
+  const heldPurchase = useInsurance((state) => state.purchase);
   const [found, setFound] = useState<Money | null>(null);
   // The store may hold what was paid before, or take up another application while this one is followed.
   const isOfAnother = !held || Boolean(proposalId && held.proposal_id && held.proposal_id !== proposalId);
-  const money = found ?? (isOfAnother ? null : moneyBy(held));
+  const money = found ?? (isOfAnother ? null : moneyBy(held, heldPurchase));
   const done = money !== null && hasArrived(money.stage);
   const failed = money?.stage === 'payment failed';
   const [openedAt] = useState(Date.now);

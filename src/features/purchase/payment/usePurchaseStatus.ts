@@ -44,8 +44,9 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
   }, [proposalId]);
 
   const held = useInsurance(({ payment }) => (payment?.proposal_id === proposalId ? payment : null));
-  const stage = found?.stage ?? (held ? moneyBy(held).stage : 'unpaid');
-  const isOver = ['issued', 'issuance failed', 'refunded'].includes(stage);
+  const heldPurchase = useInsurance((state) => state.purchase);
+  const money = found ?? (held && moneyBy(held, heldPurchase));
+  const isOver = found !== undefined && ['issued', 'issuance failed', 'refunded'].includes(found.stage);
   useEffect(() => {
     if (isOver) return;
     const timer = setInterval(() => void refresh(proposalId), INTERVAL_MS);
@@ -53,9 +54,9 @@ export function usePurchaseStatus(proposalId: string | undefined, noReference: s
   }, [proposalId, isOver]);
 
   return {
-    purchase: found?.purchase ?? undefined,
-    payment: found?.payment ?? held,
-    stage,
+    purchase: money?.purchase ?? undefined,
+    payment: money?.payment ?? held,
+    stage: money?.stage ?? 'unpaid',
     error,
     refreshing,
     refresh: () => void ask(proposalId),
