@@ -11,6 +11,31 @@ jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 const refusal = new ApiError(401, 'STEP_UP_REQUIRED', '');
 const giveCode = () => act(async () => settleStepUp('granted'));
 
+/** An action on a screen that the person can leave. */
+function onScreen() {
+  let isFocused = true;
+  const navigation = { isFocused: () => isFocused } as never;
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(NavigationContext.Provider, { value: navigation }, children);
+  const { result } = renderHook(() => useAction(), { wrapper });
+  return {
+    result,
+    leave: () => {
+      isFocused = false;
+    },
+  };
+}
+
+test('what a slow action has to ask is asked on its own screen only', async () => {
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue(true);
+  const { result, leave } = onScreen();
+  const question = { title: 'Sell again?', confirm: 'Yes', cancel: 'No' };
+  expect(await result.current.askHere(question)).toBe(true);
+  leave();
+  expect(await result.current.askHere(question)).toBe(false);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test('whoever is asked something else after a code is asked the first question again', async () => {
   const asked: string[] = [];
   jest.spyOn(dialogs, 'ask').mockImplementation(async ({ title }) => {
@@ -36,17 +61,13 @@ test('whoever is asked something else after a code is asked the first question a
 test.each([{ stepUp: 'CHANGE' }, { stepUpReturn: 'CHANGE' }])(
   'whoever has left a slow action is asked for no code that would send it again: %j',
   async (options) => {
-    let isFocused = true;
-    const navigation = { isFocused: () => isFocused } as never;
-    const wrapper = ({ children }: { children: ReactNode }) =>
-      createElement(NavigationContext.Provider, { value: navigation }, children);
-    const { result } = renderHook(() => useAction(), { wrapper });
+    const { result, leave } = onScreen();
     let refuse = (_: Error) => {};
     const send = () => new Promise((_, reject) => (refuse = reject));
 
     await act(async () => void result.current.run(send, options));
     await giveCode();
-    isFocused = false;
+    leave();
     await act(async () => refuse(refusal));
     expect(hasPendingStepUp('CHANGE')).toBe(false);
   },

@@ -27,6 +27,8 @@ export function useAction() {
   const [proved, setProved] = useState<{ asked?: string } | null>(null);
 
   const isHere = () => navigation?.isFocused() !== false;
+  /** What the work has to ask on its way. Whoever has left says no: on another screen it would be about something else. */
+  const askHere = async (question: Question) => isHere() && ask(question);
 
   const run = async <Result>(work: () => Promise<Result>, options: Options<Result> = {}): Promise<void> => {
     const { ask: question, stepUp, stepUpReturn, after } = options;
@@ -53,5 +55,5 @@ export function useAction() {
     }
   };
 
-  return { running, error, run, onePressMissing: proved !== null };
+  return { running, error, run, askHere, onePressMissing: proved !== null };
 }

@@ -8,7 +8,6 @@ import { networkOf } from '@/features/purchase/payment/payerPhone';
 import { SelectField } from '@/forms/fields/SelectField';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ask } from '@/platform/dialogs';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentShell } from '@/runtime/portal/AgentShell';
 import { ActionError } from '@/ui/data/ActionError';
@@ -37,7 +36,7 @@ const PROVIDERS = ['mtn_momo', 'orange_money'];
 export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: AcceptedWithdrawal) => void }) {
   const translator = useTranslation();
   const { t } = translator;
-  const { running, error, run, onePressMissing } = useAction();
+  const { running, error, run, askHere, onePressMissing } = useAction();
   const ledger = useLoad(AgentWorkspaceApi.commissionLedger, [], 'commissions');
   const withdrawals = useLoad(AgentApi.withdrawals, [], 'withdrawals');
   const profile = useLoad(AgentApi.profile, [], 'profile');
@@ -59,7 +58,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
   };
   const submit = () => {
     const order = { amount_minor: francs * 100, provider, destination_phone: phone };
-    const mayGoOn = (earlier: EarlierWithdrawal) => ask(earlierWithdrawalQuestion(earlier, translator));
+    const mayGoOn = (earlier: EarlierWithdrawal) => askHere(earlierWithdrawalQuestion(earlier, translator));
     const send = async () => {
       const accepted = await requestWithdrawal(order, { sentHere, mayGoOn });
       if (accepted) onAccepted(accepted);

@@ -11,7 +11,6 @@ import { OpenSaleRows, useOpenSales } from '@/partner/agent/OpenSaleRows';
 import { type SoldAlready, sellCover } from '@/partner/agent/sellCover';
 import { soldAlreadyQuestion } from '@/partner/agent/soldAlreadyQuestion';
 import { firstProduct, SALE_PRODUCTS } from '@/partner/saleProducts';
-import { ask } from '@/platform/dialogs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -33,7 +32,7 @@ export default function AgentSaleNew() {
   }>();
   const translator = useTranslation();
   const { t } = translator;
-  const { running, error, run } = useAction();
+  const { running, error, run, askHere } = useAction();
   const clients = useLoad(AgentApi.clients, [], 'clients');
   const openSales = useOpenSales();
   const [clientId, setClientId] = useState(customerId ?? '');
@@ -44,7 +43,7 @@ export default function AgentSaleNew() {
   // The clients may arrive when the agent has already typed another number.
   const phone = typedPhone ?? phoneOf(customerId) ?? '+237';
 
-  const maySell = (earlier: SoldAlready) => ask(soldAlreadyQuestion(earlier, translator));
+  const maySell = (earlier: SoldAlready) => askHere(soldAlreadyQuestion(earlier, translator));
   const sale = { customer_id: clientId, product, payment_phone_e164: normalizeCameroonPhone(phone) };
   const create = () =>
     run(() => sellCover(sale, renewalOf, maySell), {
