@@ -87,6 +87,13 @@ export const PaymentAttemptKeys = {
       return Math.max(0, ...slots.map((slot) => Number(slot.split(':').at(-3))));
     }),
 
+  /** Whether the latest payment that was made here is known to be another payer's. Orders without an answer follow it. */
+  isOfAnother: (proposalId: string, provider: string, phone: string): Promise<boolean> =>
+    oneByOne(async () => {
+      const made = Object.keys(await read()).find((slot) => slot.startsWith(`${proposalId}:`));
+      return made !== undefined && !isOfPayer(made, proposalId, provider, phone);
+    }),
+
   /** Forgets the keys of a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
     keep((keys) => forgetProposalSlots(keys, proposalId)),

@@ -23,14 +23,20 @@ const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
 
 /**
  * The payment that serves this order already: it has paid or is about to, or waits for the person on the same phone. One
- * that does not say on which may be waiting there, too.
+ * that does not say on which may be waiting there, too, unless this phone knows better.
  */
-export function serving(money: Money, { phone, provider }: PaymentOrder): PaymentRecord | null {
+export async function serving(money: Money, order: PaymentOrder): Promise<PaymentRecord | null> {
   const { payment } = money;
   if (!payment || hasMoney(money)) return payment;
-  const isSamePhone = ownDigits(payment.payer_phone_e164 || phone) === ownDigits(phone);
-  const isWaiting = !isSettled(payment.status) && isSamePhone && (payment.provider || provider) === provider;
-  return isWaiting ? payment : null;
+  const { proposalId, provider, phone } = order;
+  const { provider: askedBy, payer_phone_e164: askedOn } = payment;
+  const isSamePayer = (askedBy || provider) === provider && ownDigits(askedOn || phone) === ownDigits(phone);
+  if (isSettled(payment.status) || !isSamePayer) return null;
+  if (askedBy && askedOn) return payment;
+  // One from another phone may have asked anybody, unless it was never started.
+  const isKnownHere =
+    statusCode(payment.status) === 'CREATED' || payment.id === (await StartedPayments.of(proposalId));
+  return isKnownHere && (await PaymentAttemptKeys.isOfAnother(proposalId, provider, phone)) ? null : payment;
 }
 
 /** The payment if the person has approved it since it was read; nobody could call it back then. */

@@ -335,6 +335,34 @@ describe('while an earlier payment is pending', () => {
     expect(await again()).toMatchObject({ id: 'pay-2' });
   });
 
+  describe('of which the server does not say who is asked', () => {
+    const leaveOut = () => {
+      for (const payment of payments.values())
+        Object.assign(payment, { provider: null, payer_phone_e164: null });
+    };
+    beforeEach(leaveOut);
+
+    test.each([
+      ['another operator', 'orange_money', PHONE],
+      ['another number', 'mtn_momo', '+237677000002'],
+    ])('%s can be asked, also after a lost answer', async (_, provider, payer) => {
+      answerTo = ({ route }) => (route === 'POST /payments' ? 'lost' : undefined);
+      expect((await settled(pay(provider, payer))).status).toBe('rejected');
+      answerTo = () => undefined;
+      leaveOut();
+      expect(await pay(provider, payer)).toMatchObject({ id: 'pay-2' });
+      expect(payments.size).toBe(2);
+    });
+
+    test('another number can be asked after one that the operator has refused', async () => {
+      store().setProposal({ id: 'B' });
+      answerTo = ({ route }) => (route.endsWith('pay-2/initiate') ? 422 : undefined);
+      expect((await settled(pay())).status).toBe('rejected');
+      leaveOut();
+      expect(await pay('mtn_momo', '+237677000002')).toMatchObject({ id: 'pay-3' });
+    });
+  });
+
   test('approving it while another method is ordered pays by it alone', async () => {
     const [first] = payments.values();
     answerTo = ({ route }) => {

@@ -316,7 +316,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           // The person may have approved the first prompt while the second was being ordered.
           return (await approvedSince(money.payment)) ?? created.payment;
         };
-        const due = serving(money, order) ?? (await ordered());
+        const due = (await serving(money, order)) ?? (await ordered());
         // Nobody is asked for money that has arrived, whatever its payment says.
         const isPaid = due === money.payment && hasArrived(money.stage);
         const payment = isPaid ? due : await startPayment(proposal.id, due);
