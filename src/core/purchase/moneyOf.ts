@@ -126,11 +126,11 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
   return { ...money, payment: payment && { ...payment, proposal_id: proposalId }, unread: unread[0] };
 }
 
-/** How far the policy is. Only the purchase knows; until the policy is there, the money may go back without its hearing of it. */
-export async function issuanceOf(proposalId: string): Promise<Money> {
-  const purchase = await purchaseOf(proposalId);
-  const stage = purchaseStage(purchase, null);
-  return stage === 'issued' ? { stage, payment: null, purchase } : moneyOf(proposalId);
+/** Also how far the policy is. It may be there, and only the purchase knows: fails while that cannot be read. */
+export async function issuanceOf(proposalId: string, account = latestPayments()): Promise<Money> {
+  const money = await moneyOf(proposalId, account);
+  if (money.unread && !money.purchase) throw money.unread;
+  return money;
 }
 
 /**

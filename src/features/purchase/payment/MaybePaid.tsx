@@ -18,7 +18,7 @@ import type { MaybePaidError } from './samePurchase';
 
 interface Props {
   error: MaybePaidError;
-  /** Pays, once the person has said that the other payment is for something else. */
+  /** Pays, once the other payment has failed or the person has said that it is for something else. */
   onPay: (() => void) | undefined;
 }
 
@@ -28,7 +28,7 @@ export function MaybePaid({ error, onPay }: Props) {
   const { xaf, dateTime } = useFormatters();
   const { application, payment, deny } = error;
   const { proposalId } = error.underWay;
-  // While the person looked at it, it may have been paid, or have failed: then nothing is left to ask.
+  // It may have moved on while the person looked at it. Once it has failed or gone back, nothing is left to ask.
   const [latest, setLatest] = useState<Money | null>(null);
   useReturn(() => void moneyOf(proposalId).then(setLatest, () => {}));
   const found = latest ? underWay(proposalId, latest) : error.underWay;

@@ -1,7 +1,7 @@
 import { noteChange } from '@/core/changes';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { isRefund, statusCode } from '@/core/domain/statuses';
-import { type Money, moneyOf } from '@/core/purchase/moneyOf';
+import { issuanceOf, type Money } from '@/core/purchase/moneyOf';
 
 export interface PurchaseUnderWay {
   readonly proposalId: string;
@@ -30,10 +30,7 @@ export async function purchaseUnderWay(
   /** Whoever has read the account's payments just now need not ask for them again. */
   account?: readonly PaymentRecord[],
 ): Promise<PurchaseUnderWay | null> {
-  const money = await moneyOf(proposalId, account && Promise.resolve(account));
-  // Its policy may be there: only the purchase knows.
-  if (money.unread && !money.purchase) throw money.unread;
-  const found = underWay(proposalId, money);
+  const found = underWay(proposalId, await issuanceOf(proposalId, account && Promise.resolve(account)));
   if (!found || found.isIssued) return null;
   // Its policy can come at any time, without the person's doing.
   noteChange('policies');
