@@ -1,3 +1,4 @@
+import { OpenSales } from '@/core/purchase/openSales';
 import { json, testServer } from '@/core/testServer';
 import { sellCover } from './sellCover';
 
@@ -19,6 +20,12 @@ test.each([
   expect(await sellCover(SALE, undefined, maySell).catch(() => 'a failure')).toBe(outcome);
   expect(maySell).toHaveBeenCalledTimes(questions);
   expect(server.sent.some(({ method }) => method === 'POST')).toBe(outcome === 'sale');
+});
+
+test('a sale that the answer does not name is none to go on with', async () => {
+  server.answer = ({ method }) => json(method === 'POST' ? { status: 'QUOTED' } : []);
+  await expect(sellCover(SALE, undefined, async () => true)).rejects.toThrow();
+  expect(await OpenSales.list()).toEqual([]);
 });
 
 test.each([

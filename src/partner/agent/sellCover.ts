@@ -1,5 +1,6 @@
 import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
+import { AppError } from '@/core/apiError';
 import { orClosed } from '@/core/domain/errors';
 import { inTurn } from '@/core/inTurn';
 import { OpenSales } from '@/core/purchase/openSales';
@@ -43,7 +44,8 @@ export function sellCover(
     const earlier = earlierCover(policies, { customerId: customer_id, line, renewalOf }, serverNow());
     if (earlier && !(await maySell(earlier))) return null;
 
-    const { id } = await AgentApi.createSale(sale);
+    const id = (await AgentApi.createSale(sale))?.id;
+    if (!id) throw new AppError('REQUEST_FAILED');
     await OpenSales.keep({ id, customer_id, product });
     return id;
   });
