@@ -220,11 +220,19 @@ describe('a start on a line that hangs', () => {
     expect(await SessionCache.read()).toBeNull();
   });
 
-  test('does not take back a name that was changed meanwhile', async () => {
+  test('does not take back a name that was changed meanwhile, nor forget it when the app is closed', async () => {
     const answer = await start(AWA);
-    session().changeUser({ full_name: 'Awa Bassa' });
+    const refreshed = session().refreshWorkspaces();
+    await jest.advanceTimersByTimeAsync(0);
+    await session().changeUser({ full_name: 'Awa Bassa' });
+    const renamed = { ...AWA, user: { ...AWA.user, full_name: 'Awa Bassa' } };
+    expect(await SessionCache.read()).toEqual(renamed);
+
+    waiting.pop()?.(json(AWA));
+    await refreshed;
     await answer(json(AWA));
-    expect(session().bootstrap?.user).toEqual({ ...AWA.user, full_name: 'Awa Bassa' });
+    expect(session().bootstrap).toEqual(renamed);
+    expect(await SessionCache.read()).toEqual(renamed);
   });
 
   test.each([

@@ -30,7 +30,7 @@ interface SessionStore extends SessionState {
   /** Fetches the workspaces anew and works in the given tenant's, if there is one. */
   refreshWorkspaces(tenantId?: string): Promise<SessionBootstrap>;
   /** Takes over what the account has just been changed to. On a slow line the document that says so is long in coming. */
-  changeUser(change: Partial<SessionUser>): void;
+  changeUser(change: Partial<SessionUser>): Promise<void>;
   /** Ends the session here at once. The server is told afterwards, if it can be reached. */
   signOut(): Promise<void>;
   /** Ends every session of the account, or changes nothing when the server cannot be told. */
@@ -170,9 +170,11 @@ export const useSession = create<SessionStore>()((set, get) => {
 
     async refreshWorkspaces(tenantId) {
       const asked = TokenVault.session();
-      const document = await AuthApi.session();
+      const isNewest = documents.ask();
+      const answer = await AuthApi.session();
       await ifStill(asked, async () => {
-        documents.overtake();
+        // Whoever has changed their name meanwhile keeps it.
+        const document = isNewest() ? answer : { ...answer, user: get().bootstrap?.user ?? answer.user };
         await admit(document);
         const { workspaces } = document;
         const active = get().activeWorkspace;
@@ -184,15 +186,18 @@ export const useSession = create<SessionStore>()((set, get) => {
         await SessionCache.write(document);
         set({ status: 'authenticated', offline: false, bootstrap: document, activeWorkspace: workspace });
       });
-      return document;
+      return answer;
     },
 
-    changeUser(change) {
-      documents.overtake();
-      set(({ bootstrap }) => ({
-        bootstrap: bootstrap && { ...bootstrap, user: { ...bootstrap.user, ...change } },
-      }));
-    },
+    changeUser: (change) =>
+      ifStill(TokenVault.session(), async () => {
+        const { bootstrap } = get();
+        if (!bootstrap) return;
+        documents.overtake();
+        const changed = { ...bootstrap, user: { ...bootstrap.user, ...change } };
+        set({ bootstrap: changed });
+        await SessionCache.write(changed);
+      }),
 
     async signOut() {
       const tokens = await Promise.all([TokenVault.access(), TokenVault.refresh()]).catch(() => null);

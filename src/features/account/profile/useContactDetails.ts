@@ -59,7 +59,7 @@ export function useContactDetails() {
       throw error;
     }
     const { changeUser, hydrate } = useSession.getState();
-    changeUser({ full_name, email: email || null });
+    await changeUser({ full_name, email: email || null });
     // Whether the address is proved is for the server to say, and nobody waits for that.
     void hydrate();
   };
