@@ -12,3 +12,10 @@ test.each([
 ])('records of one screen: %s', (_, records, error) => {
   expect(asOne(...records)).toMatchObject({ data: shown.data, loading: false, error });
 });
+
+test.each([
+  ['that of its oldest part', [2, 1, 3], 1],
+  ['unknown where that of one part is', [2, undefined], undefined],
+])('the time of one screen is %s', (_, times, loadedAt) => {
+  expect(asOne(...times.map((at) => ({ ...shown, loadedAt: at }))).loadedAt).toBe(loadedAt);
+});

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { appState } from '@/platform/appState';
 import { type LoadState, useLoad } from './useLoad';
 import { useReturn } from './useReturn';
@@ -41,14 +41,9 @@ export function useFreshLoad<Data extends NonNullable<unknown> | null>(
 ): FreshLoadState<Data> {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them, and is checked where it does.
   const load = useLoad(loader, deps);
-  const { data, loading, error, reload } = load;
-  const [lastUpdatedAt, setLastUpdatedAt] = useState<number | null>(null);
+  const { loadedAt: lastUpdatedAt = null, reload } = load;
   const [clock, setClock] = useState(Date.now);
   const { pollMs } = FRESHNESS[kind];
-
-  useEffect(() => {
-    if (!loading && !error && data !== undefined) setLastUpdatedAt(Date.now());
-  }, [loading, error, data]);
 
   useReturn(reload);
   useFocusEffect(

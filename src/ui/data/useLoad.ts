@@ -5,6 +5,8 @@ import { useSeenAgain } from './useSeenAgain';
 export interface LoadState<Data> {
   /** What the last successful load gave. Undefined: nothing has been loaded yet. */
   readonly data: Data | undefined;
+  /** When that came, in milliseconds since 1970. */
+  readonly loadedAt?: number;
   /**
    * Shows the answer of a change without another load. A function gets what is shown by then. An answer that is
    * empty or of another kind says nothing of the record: it is loaded again.
@@ -37,7 +39,7 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
   deps: Deps = [],
   shows?: RecordKinds,
 ): LoadState<Data> {
-  const [held, setHeld] = useState<{ value?: Data; deps: Deps }>({ deps });
+  const [held, setHeld] = useState<{ value?: Data; at?: number; deps: Deps }>({ deps });
   const [progress, setProgress] = useState<{ loading: boolean; error?: unknown; deps: Deps }>({
     loading: true,
     deps,
@@ -59,7 +61,7 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
       // An answer that holds nothing: undefined would look like a load that never ends.
       const value = (await load()) ?? (null as Data);
       if (!isLatest()) return;
-      setHeld({ value, deps: of });
+      setHeld({ value, at: Date.now(), deps: of });
       end();
     } catch (failure) {
       if (isLatest()) end(failure);
@@ -83,15 +85,17 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
   useSeenAgain(shows, reload);
 
   const isCurrent = isSame(progress.deps, deps);
+  const known = isSame(held.deps, deps) ? held : undefined;
   return {
-    data: isSame(held.deps, deps) ? held.value : undefined,
+    data: known?.value,
+    loadedAt: known?.at,
     setData: (next) => {
       // The answer of a change of what was shown before is none of what is shown now.
       if (!isSame(current.current.deps, deps)) return;
       setHeld((now) => {
         const shown = isSame(now.deps, deps) ? now.value : undefined;
         const value = typeof next === 'function' ? next(shown) : next;
-        return mayReplace(shown, value) ? { value, deps } : now;
+        return mayReplace(shown, value) ? { value, at: Date.now(), deps } : now;
       });
       const isUnusable = typeof next !== 'function' && !mayReplace(held.value, next);
       // What is on its way may have been read before the change, and would undo it.

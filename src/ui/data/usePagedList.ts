@@ -13,6 +13,8 @@ type FetchPage<Row> = (page: number) => Promise<{ items: readonly Row[]; info: {
 
 export interface PagedListState<Row> {
   readonly items: readonly Row[];
+  /** When the list last came, in milliseconds since 1970. */
+  readonly loadedAt?: number;
   /** The list is being loaded, or loaded again. */
   readonly loading: boolean;
   readonly loadingMore: boolean;
@@ -96,7 +98,7 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
           const loaded = await readOn(0, lastPage);
           if (!loaded) return;
           lastPage = loaded.page;
-          set({ items: loaded.items, hasMore: loaded.hasMore, loading: false });
+          set({ items: loaded.items, hasMore: loaded.hasMore, loadedAt: Date.now(), loading: false });
         } catch (error) {
           if (isCurrent()) set({ error, loading: false });
         }

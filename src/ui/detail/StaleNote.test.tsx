@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useResilience } from '@/core/connectivity';
+import { useLoad } from '../data/useLoad';
 import { StaleNote } from './StaleNote';
 
 const GIVEN = { data: 'as it was', loading: false, error: undefined, reload: async () => {} };
@@ -7,6 +8,9 @@ const FAILED = { ...GIVEN, error: new Error() };
 const AGAIN = { ...GIVEN, loading: true };
 
 const NOTHING = { ...AGAIN, data: undefined };
+
+const none = async () => null;
+const NoneYet = () => <StaleNote partner record={useLoad(none)} />;
 
 const isShown = () => screen.queryByRole('alert') !== null;
 
@@ -32,20 +36,14 @@ test.each([
   expect(isShown()).toBe(shown);
 });
 
-test('the time is that of the oldest part: one that could not be loaded again keeps it', () => {
+test('a partner who has loaded it again is no longer told that it is old, though nothing has changed', async () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 4, 9, 0) });
-  const { rerender } = render(<StaleNote record={NOTHING} />);
-  rerender(<StaleNote record={GIVEN} />);
-  jest.setSystemTime(new Date(2027, 0, 4, 11, 0));
-  // The record itself has come again, and what stands beside it has not.
-  for (const record of [AGAIN, FAILED]) rerender(<StaleNote record={{ ...record, data: 'as it is now' }} />);
+  render(<NoneYet />);
+  await act(async () => {});
+  await act(() => jest.advanceTimersByTimeAsync(6 * 60_000));
   expect(screen.getByText(/loaded 4 Jan 2027, 09:00/)).toBeVisible();
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Refresh' })));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(isShown()).toBe(false);
   jest.useRealTimers();
-});
-
-test('the time is said only of what was loaded here', () => {
-  const { rerender } = render(<StaleNote record={FAILED} />);
-  expect(screen.queryByText(/loaded/)).toBeNull();
-  for (const record of [GIVEN, FAILED]) rerender(<StaleNote record={{ ...record, data: 'as it is now' }} />);
-  expect(screen.getByText(/loaded/)).toBeVisible();
 });

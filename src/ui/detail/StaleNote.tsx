@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useResilience } from '@/core/connectivity';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,7 +12,7 @@ import { useClock } from '../useClock';
 const STALE_AFTER_MS = 5 * 60_000;
 
 interface Props {
-  record: Pick<LoadState<unknown>, 'data' | 'loading' | 'error' | 'reload'>;
+  record: Pick<LoadState<unknown>, 'data' | 'loadedAt' | 'loading' | 'error' | 'reload'>;
   /** For partners: also when it is only old, or the phone is offline. */
   partner?: boolean;
 }
@@ -22,22 +22,12 @@ export function StaleNote({ record, partner = false }: Props) {
   const { t, date } = useTranslation();
   const online = useResilience((state) => state.online);
   const now = useClock(60_000);
-  const [loadedAt, setLoadedAt] = useState<number | null>(null);
-  const { data, loading, error, reload } = record;
-  // What was there before this screen may have been loaded at any time.
-  const seen = useRef(data);
+  const { data, loadedAt, loading, error, reload } = record;
   // While it is loaded once more, nobody knows better yet.
   const [hasFailed, setHasFailed] = useState(false);
   if (!loading && hasFailed !== Boolean(error)) setHasFailed(Boolean(error));
 
-  useEffect(() => {
-    // A part of it may be older than the rest, until all of it has come again.
-    if (loading || error || data === seen.current) return;
-    if (data !== undefined) setLoadedAt(Date.now());
-    seen.current = data;
-  }, [data, loading, error]);
-
-  const isOld = loadedAt !== null && now - loadedAt > STALE_AFTER_MS;
+  const isOld = loadedAt !== undefined && now - loadedAt > STALE_AFTER_MS;
   const mayBeStale = partner ? !online || hasFailed || isOld : online && hasFailed;
   // Null is an answer too: there was none then.
   if (data === undefined || !mayBeStale) return null;
