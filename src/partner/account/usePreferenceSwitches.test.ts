@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { json, testServer } from '@/core/testServer';
+import { TokenVault } from '@/core/vault';
 import { usePreferenceSwitches } from './usePreferenceSwitches';
 
 const server = testServer();
@@ -60,6 +61,31 @@ test('whoever comes back while a press is still being saved finds it, and the ne
   await waitFor(() => expect(shown(result)).toMatchObject({ email: true }));
   await act(() => result.current.turn('sms', true));
   expect(saved().at(-1)).toEqual({ ...STORED, email: true, sms: true });
+});
+
+test('a press that still waits as somebody else signs in changes nothing of theirs', async () => {
+  await TokenVault.save('a', 'r');
+  let store = () => {};
+  const slowly = new Promise<void>((resolve) => {
+    store = resolve;
+  });
+  server.answer = async ({ method }) => {
+    if (method === 'PUT') await slowly;
+    return json(STORED);
+  };
+  const { result } = renderHook(usePreferenceSwitches);
+  await waitFor(() => expect(shown(result)).toBeDefined());
+  let turned: Promise<unknown> = Promise.resolve();
+  act(() => {
+    turned = Promise.all([result.current.turn('email', true), result.current.turn('sms', true)]);
+  });
+  await waitFor(() => expect(saved()).toHaveLength(1));
+  await TokenVault.save('b', 'r-b');
+  await act(async () => {
+    store();
+    await turned;
+  });
+  expect(saved()).toEqual([{ ...STORED, email: true }]);
 });
 
 test('a switch that could not be saved goes back alone', async () => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { AccountApi, type NotificationPreferences } from '@/core/api/account';
 import { inTurn } from '@/core/inTurn';
+import { ensureGoesOn, TokenVault } from '@/core/vault';
 import { useLoad } from '@/ui/data/useLoad';
 
 /** In the order shown. */
@@ -29,9 +30,12 @@ export function usePreferenceSwitches() {
 
   const turn = (key: Key, on: boolean) => {
     const press = { on };
+    const session = TokenVault.session();
     setPressed((all) => ({ ...all, [key]: press }));
     return oneByOne(async () => {
       try {
+        // Whoever has signed in while it waited has switches of their own.
+        ensureGoesOn({ session });
         // What else the server knows goes back as it came, also when an answer leaves it out.
         const wanted = { ...held.current, [key]: on };
         held.current = { ...wanted, ...(await AccountApi.saveNotificationPreferences(wanted)) };
