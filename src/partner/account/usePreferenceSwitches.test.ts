@@ -63,6 +63,16 @@ test('whoever comes back while a press is still being saved finds it, and the ne
   expect(saved().at(-1)).toEqual({ ...STORED, email: true, sms: true });
 });
 
+test('a load that hangs keeps nobody waiting who opens the screen again', async () => {
+  server.answer = () => new Promise<Response>(() => {});
+  const left = renderHook(usePreferenceSwitches);
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  left.unmount();
+  server.answer = () => json(STORED);
+  const { result } = renderHook(usePreferenceSwitches);
+  await waitFor(() => expect(shown(result)).toMatchObject({ push: true }));
+});
+
 test('a press that still waits as somebody else signs in changes nothing of theirs', async () => {
   await TokenVault.save('a', 'r');
   let store = () => {};

@@ -10,7 +10,7 @@ type Key = (typeof SWITCHES)[number];
 
 /** Also across screens: whoever comes back while a press is being saved waits for what is held then. */
 const oneByOne = inTurn();
-const load = () => oneByOne(AccountApi.notificationPreferences);
+const load = () => oneByOne(async () => {}).then(AccountApi.notificationPreferences);
 
 interface Press {
   readonly on: boolean;
