@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { LeadDirectoryApi } from '@/core/api/leads';
 import { LEAD_STAGES } from '@/core/domain/leads';
 import { useTranslation } from '@/i18n/useTranslation';
+import { askedAnew } from '@/partner/askedAnew';
 import { joined } from '@/partner/joined';
 import { productInterest } from '@/partner/leads/productInterest';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
@@ -25,6 +26,7 @@ export default function BrokerLeads() {
   // The question is not one of the load's `deps`: the rows of the last one stay until the others are there.
   const wanted = useRef<{ status?: string; q?: string }>({});
   const leads = useLoad(() => LeadDirectoryApi.list(wanted.current), [], 'leads');
+  const { records, failure } = askedAnew(leads);
   const ask = (change: typeof wanted.current) => {
     wanted.current = { ...wanted.current, ...change };
     void leads.reload();
@@ -46,8 +48,7 @@ export default function BrokerLeads() {
       title={t('brLeads')}
       subtitle={t('brLeadsSubtitle')}
       bar={<PortalTabBar tabs={brokerTabs} />}
-      // Once there are rows, the words for a failure stand below.
-      records={leads.data ? { ...leads, error: undefined } : leads}
+      records={records}
       loadingLabel={t('agLoadingLeads')}
       noneTitle={t('agNoLeads')}
       noneMessage={t('agNoLeadsBody')}
@@ -83,7 +84,7 @@ export default function BrokerLeads() {
             subtitle={t('fltSheetSubtitle')}
           />
           {/* The rows below may be the answer to another question, or older than what was just saved. */}
-          {Boolean(leads.data && leads.error) && <InlineFailure error={leads.error} onRetry={leads.reload} />}
+          {Boolean(failure) && <InlineFailure error={failure} onRetry={leads.reload} />}
         </>
       }
       row={({ id, full_name, phone_e164, product_interest, assigned_user_id, created_at, status }) => ({

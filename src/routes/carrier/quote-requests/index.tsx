@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { CarrierQuoteRequestsApi } from '@/core/api/carrierQuoteRequests';
 import { caseWaitingState, slaChipText } from '@/core/domain/pricingRequests';
 import { useTranslation } from '@/i18n/useTranslation';
+import { askedAnew } from '@/partner/askedAnew';
 import { CarrierGate } from '@/partner/carrier/CarrierGate';
 import { joined } from '@/partner/joined';
 import { InlineFailure } from '@/ui/data/InlineFailure';
@@ -23,6 +24,7 @@ function Inbox() {
   // The choice is not one of the load's `deps`: the rows of the last one stay until the others are there.
   const wanted = useRef(true);
   const requests = useLoad(() => CarrierQuoteRequestsApi.list(wanted.current), [], 'quoteRequests');
+  const { records, failure } = askedAnew(requests);
   const flip = () => {
     wanted.current = !onlyOpen;
     setOnlyOpen(!onlyOpen);
@@ -40,13 +42,10 @@ function Inbox() {
         <>
           <Button variant="tertiary" label={t(onlyOpen ? 'cqrShowAll' : 'cqrShowOpen')} onPress={flip} />
           {/* The rows below may be those of the last choice, or older than what was just answered. */}
-          {Boolean(requests.data && requests.error) && (
-            <InlineFailure error={requests.error} onRetry={requests.reload} />
-          )}
+          {Boolean(failure) && <InlineFailure error={failure} onRetry={requests.reload} />}
         </>
       }
-      // Once there are rows, what failed is told above, also to whoever is offline.
-      records={requests.data ? { ...requests, error: undefined } : requests}
+      records={records}
       loadingLabel={t('cqrLoading')}
       noneTitle={t('cqrEmpty')}
       noneMessage={t('cqrEmptyBody')}
