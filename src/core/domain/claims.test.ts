@@ -84,6 +84,7 @@ test.each([
   ['CARRIER_REVIEW', true],
   ['settled', true],
   ['ASSESSMENT', false],
+  ['A_NEW_WORD', false],
   ['', false],
   [undefined, false],
 ])('in %p it is known that files come too late: %p', (status, expected) => {

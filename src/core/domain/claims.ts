@@ -158,9 +158,9 @@ export function claimActionAllowed(action: ClaimAction, status: Status): boolean
   return known !== null && open.includes(known);
 }
 
-/** Whether it is known that the claim does not allow it now. Of a claim without a status nothing is. */
+/** Whether it is known that the claim does not allow it now. Of one without a status, or with a new one, nothing is. */
 export const claimActionClosed = (action: ClaimAction, status: Status): boolean =>
-  Boolean(status) && !claimActionAllowed(action, status);
+  normalizeClaimStatus(status) !== null && !claimActionAllowed(action, status);
 
 export interface ClaimTransition {
   occurred_at?: string | null;
