@@ -1,13 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
-import {
-  claimActionAllowed,
-  claimActionClosed,
-  claimStage,
-  claimStatusKey,
-  isUnsentClaim,
-} from '@/core/domain/claims';
+import { claimActionClosed, claimStage, claimStatusKey, isUnsentClaim } from '@/core/domain/claims';
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimFacts } from '@/features/claims/ClaimFacts';
 import { ClaimStatusCard } from '@/features/claims/ClaimStatusCard';
@@ -53,7 +47,7 @@ export default function ClaimDetail() {
   // Without the timeline nobody knows: a claim may be sent days after it was begun.
   const timeline = history.data ?? [];
   const sentAt = timeline.length > 0 && (submittedAt(timeline) ?? claim?.created_at);
-  const mayWrite = claim && claimActionAllowed('message', claim.status);
+  const mayWrite = claim && !claimActionClosed('message', claim.status);
   const requirements = needed.data ?? [];
   const open = requirements.filter(
     ({ required, status }) => required && (status === 'MISSING' || status === 'REJECTED'),
@@ -178,9 +172,7 @@ export default function ClaimDetail() {
                 onPress={() => askClaimsTeam(claim)}
               />
             ) : (
-              claimActionClosed('message', claim.status) && (
-                <Text color={colors.neutral600}>{t('claimClosedNoActions')}</Text>
-              )
+              <Text color={colors.neutral600}>{t('claimClosedNoActions')}</Text>
             )}
           </>
         )}
