@@ -1,5 +1,5 @@
 import { en } from '@/i18n/en';
-import { paymentStatusInfo, policyStatusInfo, proposalStatusInfo, purchaseStep } from './statuses';
+import { paymentStatusInfo, policyStatusInfo, proposalStatusInfo } from './statuses';
 
 test('reads the statuses of a policy', () => {
   expect(policyStatusInfo('expiring')).toEqual({
@@ -38,18 +38,4 @@ test('reads the statuses of a payment', () => {
   expect(paymentStatusInfo('succeeded')).toEqual({ label: 'Paid', tone: 'success' });
   expect(paymentStatusInfo('CHARGEBACK_OPENED')).toEqual({ label: 'Disputed', tone: 'danger' });
   expect(paymentStatusInfo('PARTIALLY_REFUNDED')).toEqual({ label: 'Partially refunded', tone: 'neutral' });
-});
-
-test.each([
-  ['PROCESSING', 'ISSUANCE_PENDING', 2, 'done'],
-  ['SUCCEEDED', 'PAYMENT_FAILED', 2, 'done'],
-  [null, 'PAYMENT_FAILED', 0, 'failed'],
-  ['EXPIRED', null, 1, 'failed'],
-  ['PROCESSING', 'PAYMENT_FAILED', 1, 'failed'],
-  [null, 'PAYMENT_PROCESSING', 1, 'open'],
-  ['CREATED', null, 0, 'open'],
-  [null, undefined, 0, 'open'],
-])('a payment %p of a purchase %p is at step %p, %s', (payment, purchase, step, state) => {
-  const progress = { step, failed: state === 'failed', done: state === 'done' };
-  expect(purchaseStep(payment, purchase)).toEqual(progress);
 });

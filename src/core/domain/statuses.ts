@@ -147,25 +147,3 @@ export function isPendingPayment(status: Code): boolean {
 export function isRefund(status: Code): boolean {
   return statusCode(status).startsWith('REFUND');
 }
-
-export interface PurchaseProgress {
-  /** 0: not yet with the operator. 1: with the operator. 2: paid. */
-  step: 0 | 1 | 2;
-  failed: boolean;
-  done: boolean;
-}
-
-/** Where a purchase stands on the payment rail. What the purchase says of the policy wins over the payment. */
-export function purchaseStep(paymentStatus: Code, purchaseStatus: Code): PurchaseProgress {
-  const payment = statusCode(paymentStatus);
-  const purchase = statusCode(purchaseStatus);
-  if (purchase === 'POLICY_ISSUED' || purchase === 'ISSUANCE_PENDING' || payment === 'SUCCEEDED') {
-    return { step: 2, failed: false, done: true };
-  }
-  if (purchase === 'PAYMENT_FAILED' || isFailedPayment(payment)) {
-    return { step: payment === 'CREATED' || payment === '' ? 0 : 1, failed: true, done: false };
-  }
-  const withOperator =
-    payment === 'PENDING_CUSTOMER' || payment === 'PROCESSING' || purchase === 'PAYMENT_PROCESSING';
-  return { step: withOperator ? 1 : 0, failed: false, done: false };
-}
