@@ -44,13 +44,11 @@ export default function ProposalDetail() {
 function Application({ id }: { id: string }) {
   const { t } = useTranslation();
   const application = useProposal(id);
-  const { proposal, record, underWay, isMoneyKnown, loading, error, reload } = application;
+  const { proposal, record, isFree, loading, error, reload } = application;
 
   const footer = proposal && (
     <CtaBar>
-      {!underWay && isMoneyKnown && (
-        <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />
-      )}
+      {isFree && <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />}
       <Button variant="tertiary" label={t('prAll')} onPress={() => router.push('/proposals')} />
     </CtaBar>
   );
@@ -72,7 +70,7 @@ type ProgressProps = ReturnType<typeof useProposal> & {
 };
 
 function Progress(props: ProgressProps) {
-  const { proposal, checklist, underWay, isMoneyKnown, money, reload, showChange } = props;
+  const { proposal, checklist, underWay, isFree, money, reload, showChange } = props;
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -123,11 +121,11 @@ function Progress(props: ProgressProps) {
       <Card>
         <SectionHeading
           title={t('prStatus')}
-          right={isMoneyKnown && !underWay && <StatusChip label={status.label} tone={status.tone} />}
+          right={isFree && <StatusChip label={status.label} tone={status.tone} />}
         />
         {underWay ? (
           <UnderWayBanner {...underWay} />
-        ) : isMoneyKnown ? (
+        ) : isFree ? (
           <Text>{status.message}</Text>
         ) : (
           money.loading && <InlineLoading />
@@ -139,7 +137,7 @@ function Progress(props: ProgressProps) {
           </>
         )}
         {status.stage === 'review' && <Banner icon="clock" body={t('prAutoCheck')} />}
-        {status.stage === 'closed' && isMoneyKnown && !underWay && (
+        {status.stage === 'closed' && isFree && (
           <Button label={t('prNewQuote')} onPress={() => router.replace('/quote/product')} />
         )}
       </Card>
@@ -175,7 +173,7 @@ function Progress(props: ProgressProps) {
       <ProposalSummary proposal={proposal} offer={selectedOffer} />
       {!documentsMissing && documents}
 
-      {mayWithdraw && isMoneyKnown && !underWay && (
+      {mayWithdraw && isFree && (
         <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />
       )}
       <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} />

@@ -34,6 +34,8 @@ export function useProposal(id: string) {
   );
   const isUnanswered = payment.data?.paymentStatus === 'PENDING_CUSTOMER';
   const isHidden = payment.data?.paymentStatus === 'CREATED' || (isUnanswered && stage === 'closed');
+  const underWay = isHidden ? null : payment.data;
+  const isMoneyKnown = !mayHaveMoney || !(payment.loading || payment.error);
 
   const check = () => {
     if (!data) return;
@@ -58,9 +60,9 @@ export function useProposal(id: string) {
     proposal: data,
     checklist: checklist.data,
     /** Its payment, once the person has been asked to approve it. */
-    underWay: isHidden ? null : payment.data,
-    /** Until it is known whether it is being paid, nobody may pay, withdraw or replace it. */
-    isMoneyKnown: !mayHaveMoney || (payment.data !== undefined && !payment.error),
+    underWay,
+    /** It is known that nobody is paying it. Only then may it be paid, withdrawn or replaced. */
+    isFree: isMoneyKnown && !underWay,
     money: payment,
     record: proposal,
     /** After the person has ended it here. */

@@ -1,0 +1,39 @@
+import { act } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
+import { json, testServer } from '@/core/testServer';
+import { useProposal } from './useProposal';
+
+const server = testServer();
+let shown: ReturnType<typeof useProposal> | undefined;
+
+function Application() {
+  shown = useProposal('A');
+  return null;
+}
+
+test('an application is free to be paid or withdrawn only while it is known that nobody is paying it', async () => {
+  const answer = (purchase: () => Response | Promise<Response>) => {
+    server.answer = ({ address }) => {
+      if (address.includes('/purchases/')) return purchase();
+      return json(address.startsWith('/mobile/payments') ? [] : { id: 'A', status: 'APPROVED' });
+    };
+  };
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(1_000));
+  const seen: (boolean | undefined)[] = [];
+  const look = async () => {
+    void act(() => void shown?.money.reload());
+    await settle();
+    seen.push(shown?.isFree);
+  };
+
+  answer(() => json({}, 404));
+  renderRouter({ index: Application });
+  await settle();
+  await look();
+  answer(() => json({}, 403));
+  await look();
+  // Tried again on a line that hangs.
+  answer(() => new Promise(() => {}));
+  await look();
+  expect(seen).toEqual([true, false, false]);
+});
