@@ -1,5 +1,5 @@
 import { type App, expect, test } from './app';
-import { applyFor, payElsewhere } from './application';
+import { applyFor, payElsewhere, ratedQuote, trip } from './application';
 import { fillPayForm, payButton } from './payForm';
 import { LANGUAGES } from './words';
 
@@ -130,6 +130,34 @@ for (const [language, words] of LANGUAGES) {
       await pay(app, 1);
       await button(app, 'mpOther').click();
       await expect(heading(app, 'ppAwaiting')).toBeVisible();
+    });
+
+    test('whoever only looks at a renewal goes on with what they were buying', async ({ app, page }) => {
+      const destination = page.getByRole('textbox', { name: 'Destination' });
+      await app.open('/quote/product');
+      await page.getByRole('radio', { name: words.qtProd_travel }).click();
+      await button(app, 'next').click();
+      await destination.fill('Gabon');
+      await startRenewing(app);
+      await expect(button(app, 'rnContinue')).toBeEnabled();
+      await page.goBack();
+      await page.goBack();
+      await expect(destination).toHaveValue('Gabon');
+
+      const { quote } = await ratedQuote(app, 'customer-aminata', 'TRAVEL', trip);
+      await app.open(`/quotes/${quote.id}`);
+      await button(app, 'qwResume').click();
+      const prices = page.getByRole('main').getByText(/FCFA$/);
+      await expect(button(app, 'roSelect').first()).toBeVisible();
+      const asked = await prices.allTextContents();
+      await renewAsBefore(app);
+      await expect(payButton(page, words)).toBeVisible();
+      for (let screens = 0; screens < 4; screens += 1) await page.goBack();
+      await expect(button(app, 'roSelect').first()).toBeVisible();
+      expect(await prices.allTextContents()).toEqual(asked);
+      await button(app, 'roSelect').first().click();
+      await expect(button(app, 'prReviewPay')).toBeVisible();
+      expect((await app.requests('/quotes/', 'POST')).at(-1)?.path).toContain(quote.id);
     });
 
     test('a price that has run out is asked for anew', async ({ app, page }) => {

@@ -5,7 +5,6 @@ import type { PolicyRecord } from '@/core/api/policies';
 import { WalletApi } from '@/core/api/wallet';
 import { carrierKey, validityLeft } from '@/core/domain/offers';
 import type { OfferRecord } from '@/core/domain/purchaseRecords';
-import { useInsurance } from '@/core/purchase/useInsurance';
 import { useNow } from '@/features/purchase/offers/useNow';
 import { useAction } from '@/ui/data/useAction';
 import { priceRenewal } from './priceRenewal';
@@ -30,7 +29,8 @@ function chosenAgain(draft: RenewalDraft, offers: readonly OfferRecord[]): strin
 
 /**
  * The renewal that the wizard's screens hand on to each other: the policy, and its price, which the first screen
- * that lacks it asks for. `renews` on the first screen: a price that has expired counts as none.
+ * that lacks it asks for. What the person is buying stays in hand until they pay the renewal. `renews` on the first
+ * screen: a price that has expired counts as none.
  */
 export function useRenewal(policyId: string, { renews = false } = {}) {
   const [opened] = useState(() => RenewalFlow.get(policyId));
@@ -62,10 +62,9 @@ export function useRenewal(policyId: string, { renews = false } = {}) {
       if (!policy) return;
       const fresh = await priceRenewal(policy);
       const { quote, offers } = fresh;
-      // By now the person may be renewing another policy, or buying something else.
+      // By now the person may be renewing another policy.
       const draft = RenewalFlow.get(policyId);
       if (draft) RenewalFlow.update({ result: fresh, selectedOfferId: chosenAgain(draft, offers) });
-      if (isOpen.current) useInsurance.getState().setQuoteResult(quote, offers);
       if (validityLeft(quote.expires_at).expired) setExpiredAnew(quote.id);
       setHeld(fresh);
     });
@@ -102,7 +101,6 @@ export function useRenewal(policyId: string, { renews = false } = {}) {
     /** Hands the renewal on to the next screen. */
     hold: (choice: Partial<Pick<RenewalDraft, 'selectedOfferId' | 'addons'>>) => {
       if (!policy || !result) return;
-      useInsurance.getState().setQuoteResult(result.quote, result.offers);
       RenewalFlow.start(policy, result);
       RenewalFlow.update(choice);
     },
