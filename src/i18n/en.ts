@@ -2793,7 +2793,7 @@ export const en = {
   rqContinueGet: 'What You Continue to Get',
   rqAddons: 'Optional Add-ons',
   rqAddonsHint: 'Enhance your cover (optional)',
-  rqAddonsNote: 'Add-on pricing is confirmed by the insurer before you pay; the total above is the renewal premium only.',
+  rqAddonsNote: 'Not part of this payment. Ask the insurer to price and add them.',
   rqBonusTitle: 'No-Claim Bonus Applied',
   rqBonusBody: "You're enjoying a {label} for being a claim-free customer.",
   rqCompareOthers: 'Compare Other Offers',
@@ -2821,7 +2821,7 @@ export const en = {
   rrActivationNote: 'Your renewed cover will only be activated after payment confirmation. Until then, your current policy may lapse.',
   rrPay: 'Pay {amount}',
   rrChangeOffer: 'Change Offer',
-  rrAddonsRequested: 'Requested add-ons',
+  rrAddonsRequested: 'Add-ons to ask for',
   rrNeedsApplication: 'The insurer needs a few more details before payment. Continue in your application.',
   rrNoOffer: 'Choose a renewal offer first.',
 

@@ -2796,7 +2796,7 @@ export const fr: Translation<typeof en> = {
   rqContinueGet: 'Ce que vous gardez',
   rqAddons: 'Garanties en option',
   rqAddonsHint: 'Complétez votre contrat (facultatif)',
-  rqAddonsNote: "L'assureur confirme le prix des options avant le paiement ; le total ci-dessus ne comprend que la prime de renouvellement.",
+  rqAddonsNote: "Non comprises dans ce paiement. Demandez à l'assureur de les chiffrer et de les ajouter.",
   rqBonusTitle: 'Bonus de non-sinistre appliqué',
   rqBonusBody: "{label} : votre avantage pour n'avoir déclaré aucun sinistre.",
   rqCompareOthers: "Comparer d'autres offres",
@@ -2824,7 +2824,7 @@ export const fr: Translation<typeof en> = {
   rrActivationNote: "Votre nouveau contrat ne prend effet qu'après confirmation du paiement. D'ici là, votre contrat actuel peut prendre fin.",
   rrPay: 'Payer {amount}',
   rrChangeOffer: "Changer d'offre",
-  rrAddonsRequested: 'Options demandées',
+  rrAddonsRequested: 'Options à demander',
   rrNeedsApplication: "L'assureur a besoin de quelques précisions avant le paiement. Continuez dans votre demande.",
   rrNoOffer: "Choisissez d'abord une offre de renouvellement.",
 

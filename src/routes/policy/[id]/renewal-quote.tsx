@@ -153,7 +153,7 @@ interface AddonsProps {
   onChange: (codes: readonly string[]) => void;
 }
 
-/** Only asked for: the insurer prices them, and the total does not move. */
+/** A list to ask the insurer for: nothing is sent, and the total does not move. */
 function Addons({ covers, chosen, onChange }: AddonsProps) {
   const { t } = useTranslation();
   const { xaf } = useFormatters();
