@@ -59,6 +59,48 @@ for (const [language, words] of LANGUAGES) {
     await app.open('/onboarding/kyc');
     await expect(page.getByText(words.kycPhase_approved)).toBeVisible();
   });
+
+  test(`nothing is submitted while a correction waits to be saved (${language})`, async ({ app, page }) => {
+    const number = page.getByRole('textbox', {
+      name: language === 'fr' ? 'Numéro du document' : 'Document number',
+    });
+    const submit = button(page, words.kycSubmit);
+    const saveFirst = page.getByText(words.kycSaveFirst);
+    await app.signIn('paul', { language });
+    await app.open('/onboarding/kyc');
+    await addNumber(page, '110200302', words.idType_NATIONAL_ID);
+    await addPhoto(page, words.kycPurpose_ID_FRONT);
+    await addPhoto(page, words.kycPurpose_ID_BACK);
+    await expect(submit).toBeEnabled();
+
+    await number.fill('110200');
+    await expect(saveFirst).toBeVisible();
+    await expect(submit).toBeDisabled();
+    await number.fill('');
+    await expect(submit).toBeEnabled();
+
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, words.evidenceFromLibrary).click();
+    await (await chooser).setFiles(PHOTO);
+    await expect(saveFirst).toBeVisible();
+    await expect(submit).toBeDisabled();
+    await page.getByRole('radio', { name: words.kycPurpose_ID_FRONT, exact: true }).click();
+    await button(page, words.kycSaveDocument).click();
+    await expect(submit).toBeEnabled();
+
+    await addNumber(page, '110200301', words.idType_NATIONAL_ID);
+    await expect(saveFirst).toBeHidden();
+    await submit.click();
+    await expect(page.getByText(words.kycPhase_in_review)).toBeVisible();
+    await expect(page.getByText(/· .*0301$/)).toBeVisible();
+    const sent = await app.requests('/mobile/kyc/');
+    expect(
+      sent
+        .filter(({ method }) => method !== 'GET')
+        .map(({ path }) => path)
+        .slice(-2),
+    ).toEqual(['/mobile/kyc/profile', '/mobile/kyc/submission']);
+  });
 }
 
 test('a photo whose sending fails waits to be sent again', async ({ app, page }) => {

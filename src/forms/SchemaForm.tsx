@@ -10,6 +10,7 @@ import { Notice } from '@/ui/kit/Notice';
 import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { space } from '@/ui/theme';
 import { composedNames } from './composedNames';
+import type { FieldKind } from './contractField';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormEditing, withAnswer, withLateValues } from './formEditing';
 import { buildFormPayload, initialFormValues } from './formPayload';
@@ -48,6 +49,8 @@ interface Props<Result> {
   footer?: ReactNode;
   /** Without cards and titles. */
   flat?: boolean;
+  /** Told whether the person has typed something that is not sent yet. What is only chosen does not count. */
+  onTyped?: (isTyped: boolean) => void;
   onLocation?: (fix: LocationFix | null) => void;
 }
 
@@ -61,6 +64,7 @@ export function SchemaForm<Result>(props: Props<Result>) {
 }
 
 const NOTHING_HIDDEN: readonly string[] = [];
+const WRITTEN: readonly FieldKind[] = ['text', 'number'];
 
 function OpenForm<Result>({
   form,
@@ -78,13 +82,14 @@ function OpenForm<Result>({
   header,
   footer,
   flat = false,
+  onTyped,
   onLocation,
 }: Props<Result> & { schema: FormSchema }) {
   const { t, language } = useTranslation();
   const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
   const { running, error: failure, run } = useAction();
 
-  const { values } = editing;
+  const { values, touched } = editing;
   const fields = allFields(schema);
   const steps = schema.steps.map((step) => ({
     ...step,
@@ -98,6 +103,13 @@ function OpenForm<Result>({
   useEffect(() => {
     setEditing((held) => withLateValues(held, allFields(schema), initialFormValues(schema, given)));
   }, [schema, given]);
+
+  const isTyped = fields.some(
+    ({ key, type }) => WRITTEN.includes(type) && touched.has(key) && values[key]?.trim(),
+  );
+  useEffect(() => {
+    onTyped?.(isTyped);
+  }, [onTyped, isTyped]);
 
   const submit = () => {
     // Both, so that all that is wrong is marked at once.

@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 import type { KycRecord } from '@/core/api/kyc';
 import { CheckedLine } from '@/features/account/identity/CheckedLine';
@@ -77,6 +77,9 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
   const view = identityView(record);
   const { editable, canSubmit, identifiers, documents } = view;
   const hasBegun = identifiers.length > 0 && documents.length > 0;
+  const [isNumberTyped, setNumberTyped] = useState(false);
+  // The reviewer would get the old one, and refuse it again.
+  const isUnsaved = isNumberTyped || check.photo !== null;
 
   return (
     <>
@@ -110,6 +113,7 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
             submitLabel={t('kycSaveIdentifier')}
             resetOnSuccess
             onSubmit={check.saveNumber}
+            onTyped={setNumberTyped}
           />
         )}
       </Card>
@@ -137,13 +141,15 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
           <Button
             label={t(view.submitLabel)}
             loading={check.doing === 'submit'}
-            disabled={!canSubmit || check.doing !== null}
+            disabled={!canSubmit || isUnsaved || check.doing !== null}
             onPress={check.submit}
           />
         )}
-        {editable && !canSubmit && (
+        {editable && (isUnsaved || !canSubmit) && (
           <Text type="meta" color={colors.neutral600}>
-            {(hasBegun && wantedWords(view, translator)) || t('kycSubmitHint')}
+            {(isUnsaved && t('kycSaveFirst')) ||
+              (hasBegun && wantedWords(view, translator)) ||
+              t('kycSubmitHint')}
           </Text>
         )}
       </Card>
