@@ -222,7 +222,8 @@ for (const [language, words] of LANGUAGES) {
       await app.signIn('aminata', { language });
       await app.open('/claim/emergency');
       await page.getByRole('textbox', { name: words.emLocation }).fill('Péage d’Édéa');
-      await page.getByRole('textbox', { name: words.emCallback }).fill('+237677100001');
+      await page.getByRole('textbox', { name: words.emCallback }).press('End');
+      await page.keyboard.insertText('+237 677 10 00 01');
       await button(page, 'emCall').click();
       const request = '/mobile/claims/emergency-assistance';
       await app.fail({ path: request, kind: 'lose', times: 2 });
@@ -232,7 +233,9 @@ for (const [language, words] of LANGUAGES) {
       // One tow truck, however often the answer was lost.
       await expect(page.getByText(words.emReference.replace('{reference}', 'SOS-2027-1'))).toBeVisible();
       const sent = await app.requests(request);
-      expect(JSON.parse(sent[0]?.body ?? '')).not.toHaveProperty('policy_id');
+      const order = JSON.parse(sent[0]?.body ?? '');
+      expect(order).not.toHaveProperty('policy_id');
+      expect(order).toHaveProperty('callback_phone', '+237677100001');
     });
   });
 }

@@ -104,7 +104,8 @@ for (const [language, words] of LANGUAGES) {
 
     test('a forgotten password is replaced', async ({ app, page }) => {
       await app.start('/sign-in', { language });
-      await field(app, 'mobileNumber').fill(phoneOf('agent'));
+      // As the contacts copy it.
+      await field(app, 'mobileNumber').fill(`\u202a${phoneOf('agent')}\u202c`);
       await page.getByRole('link', { name: words.forgotPassword }).click();
       await button(app, 'sendCode').click();
       await field(app, 'newPassword').fill('Yaounde-2027');

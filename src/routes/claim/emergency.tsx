@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { ClaimsApi, type EmergencyAssistanceRequest } from '@/core/api/claims';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
@@ -60,7 +61,7 @@ export default function Emergency() {
         policy_id: policyId ?? undefined,
         service,
         location: place,
-        callback_phone: phone,
+        callback_phone: normalizeCameroonPhone(phone),
       });
       setReference(answer?.reference || '—');
     });

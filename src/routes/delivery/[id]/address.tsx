@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { type DeliveryRecord, WalletApi } from '@/core/api/wallet';
 import { FormScreen } from '@/forms/FormScreen';
 import { useFields } from '@/forms/useFields';
@@ -34,7 +35,9 @@ function AddressForm({ id, delivery }: { id: string; delivery: DeliveryRecord })
     <FormScreen
       title={t('addrTitle')}
       form={form}
-      onSubmit={(address) => WalletApi.updateAddress(id, address)}
+      onSubmit={(address) =>
+        WalletApi.updateAddress(id, { ...address, phone_e164: normalizeCameroonPhone(address.phone_e164) })
+      }
       after={() => goBack()}
       submitLabel={t('addrSave')}
     >
