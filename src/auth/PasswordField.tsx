@@ -12,6 +12,8 @@ export function PasswordField({ fresh = false, ...props }: Props) {
       icon="key-round"
       secureToggle
       autoCapitalize="none"
+      // While it is shown, the keyboard would learn it.
+      autoCorrect={false}
       autoComplete={fresh ? 'new-password' : 'current-password'}
       {...props}
     />
