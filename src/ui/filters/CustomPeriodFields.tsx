@@ -10,7 +10,18 @@ interface Props {
   onChange: (value: string) => void;
 }
 
-const datePart = (text: string) => text.replace(/[^\d-]/g, '').slice(0, 10);
+const DAY_FIRST = /^(0?[1-9]|[12]\d|3[01])-(0?[1-9]|1[0-2])-(\d{4})$/;
+
+/** "15/03/2026", as people here write it, becomes 2026-03-15. */
+const datePart = (text: string) =>
+  text
+    .trim()
+    .replace(/[/.\s]/g, '-')
+    .replace(/[^\d-]/g, '')
+    .slice(0, 10)
+    .replace(DAY_FIRST, (_, day: string, month: string, year: string) =>
+      [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'),
+    );
 
 export function CustomPeriodFields({ value, onChange }: Props) {
   const { t } = useTranslation();

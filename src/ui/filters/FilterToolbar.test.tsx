@@ -183,12 +183,20 @@ test('a custom period takes only what belongs to a date', async () => {
   open(<Claims listKey="period" />);
   await press('Filters');
   await press('Custom range', 'radio');
-  fireEvent.changeText(screen.getByLabelText('To'), '2024/01-31x7890');
-  expect(screen.getByLabelText('To').props.value).toBe('202401-317');
-  fireEvent.changeText(screen.getByLabelText('To'), '2024-01-31');
+  const to = () => screen.getByLabelText('To').props.value;
+  for (const [typed, date] of [
+    ['45/13/2024', '45-13-2024'],
+    ['2024/01-31x7890', '2024-01-31'],
+    [' 1.3.2024', '2024-03-01'],
+  ]) {
+    fireEvent.changeText(screen.getByLabelText('To'), typed);
+    expect(to()).toBe(date);
+  }
+  fireEvent.changeText(screen.getByLabelText('To'), '');
+  for (const letter of '31/01/2024') fireEvent.changeText(screen.getByLabelText('To'), to() + letter);
   await press('Show Results');
   expect(within(screen.getByLabelText('Active filters')).getByText('… – 2024-01-31')).toBeTruthy();
   await press('Filters (1)');
   await press('Custom range', 'radio');
-  expect(screen.getByLabelText('To').props.value).toBe('');
+  expect(to()).toBe('');
 });
