@@ -1,3 +1,4 @@
+import { copyText } from '../src/i18n/copyText';
 import { type App, expect, test } from './app';
 import { LANGUAGES } from './words';
 
@@ -102,14 +103,17 @@ for (const [language, words] of LANGUAGES) {
     test('a colleague joins with the code, and loses the access again', async ({ app, page }) => {
       await app.signIn('broker', { language });
       await app.open('/broker/staff');
-      await page.getByRole('textbox', { name: words.brStaffPhone }).fill('+237 677 10 00 12');
+      // A whole number, from the contacts, behind the "+237" of the open field.
+      await page.getByRole('textbox', { name: words.brStaffPhone }).fill('+237\u202a+237 677 10 00 12\u202c');
       await button(app, 'brInviteAsStaff').tap();
       const shown = page.getByText(/^[0-9a-f]{64}$/);
       await expect(shown).toBeInViewport({ ratio: 1 });
       const code = (await shown.textContent()) ?? '';
 
       await app.signIn('roger', { language });
-      await app.open(`/invitation?token=${code}`);
+      await app.open('/invitation');
+      const message = copyText(language, 'brInviteShareMessage', { code });
+      await page.getByRole('textbox', { name: words.invCode }).fill(message);
       await button(app, 'invAccept').tap();
       await expect(page).toHaveURL('/broker');
       await app.open('/broker/staff');

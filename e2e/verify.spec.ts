@@ -1,3 +1,4 @@
+import { copyText } from '../src/i18n/copyText';
 import { expect, test } from './app';
 import { LANGUAGES } from './words';
 
@@ -8,7 +9,10 @@ for (const [language, words] of LANGUAGES) {
   }) => {
     await app.signIn('aminata', { language });
     const policy = await app.call('GET', '/api/v1/policies/policy-corolla');
-    const { certificate_number: number } = policy as { certificate_number: string };
+    const { certificate_number: number, policy_number } = policy as Record<
+      'certificate_number' | 'policy_number',
+      string
+    >;
     const screen = page.getByRole('main');
 
     await app.open('/verify');
@@ -18,6 +22,21 @@ for (const [language, words] of LANGUAGES) {
     await page.getByRole('button', { name: words.vfVerify, exact: true }).click();
     await expect(screen.getByText(words.vfStatus_VALID)).toBeVisible();
     await expect(screen.getByText(words.vfHolder, { exact: true })).toBeHidden();
+
+    await app.open('/verify');
+    const label = policy_number;
+    const message = copyText(language, 'docShareMessage', { label, reference: number });
+    await page.getByRole('textbox', { name: words.vfRefLabel }).fill(message);
+    await page.getByRole('button', { name: words.vfVerify, exact: true }).click();
+    await expect(screen.getByText(words.vfStatus_VALID)).toBeVisible();
+    await expect(page).toHaveURL(`/verify/${number}`);
+
+    await app.open('/verify');
+    const facts = { number: policy_number, product: 'Auto', carrier: 'Sahel Assurances' };
+    const told = copyText(language, 'cfShareMessage', facts);
+    await page.getByRole('textbox', { name: words.vfRefLabel }).fill(told);
+    await page.getByRole('button', { name: words.vfVerify, exact: true }).click();
+    await expect(screen.getByText(words.vfStatus_VALID)).toBeVisible();
 
     await page.goto(`/verify/${number}?t=policy-corolla`);
     await expect(screen.getByText('Aminata N. B.')).toBeVisible();

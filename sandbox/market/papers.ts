@@ -135,11 +135,13 @@ export function documentCentre(box: Box, policy: Policy) {
   };
 }
 
-/** The paper with this number, and its policy. */
+/** The paper with this number, and its policy. A policy's own number stands for its certificate. */
 export function paperByNumber(box: Box, reference: string) {
   const wanted = reference.trim().toUpperCase();
   for (const policy of policies(box)) {
-    const found = papersOf(box, policy).find((each) => each.verification_code === wanted);
+    const found = papersOf(box, policy).find(
+      ({ verification_code: code }) => code && [code, policy.policy_number].includes(wanted),
+    );
     if (found) return { policy, paper: found };
   }
   return null;

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { acceptInvitation } from '@/auth/acceptInvitation';
+import { invitationCode } from '@/auth/invitationCode';
 import { portalRoute } from '@/core/portals';
 import { useSession } from '@/core/session';
 import { FormScreen } from '@/forms/FormScreen';
@@ -14,15 +15,13 @@ import { SupportContactList } from '@/ui/support/SupportContactList';
 import { Text } from '@/ui/Text';
 import { colors } from '@/ui/theme';
 
-const INVITATION_CODE = /^\S{64}$/;
-
 export default function Invitation() {
   const params = useLocalSearchParams<{ token?: string; error?: string }>();
   const { t } = useTranslation();
   const signedIn = useSession((state) => state.status === 'authenticated');
   const form = useFields(
     { code: params.token ?? '' },
-    ({ code }) => ({ code: INVITATION_CODE.test(code.trim()) ? '' : t('invCodeInvalid') }),
+    ({ code }) => ({ code: invitationCode(code) ? '' : t('invCodeInvalid') }),
     { code: params.error },
   );
 
@@ -41,7 +40,10 @@ export default function Invitation() {
         </Card>
       }
       form={form}
-      onSubmit={({ code }) => (signedIn ? openInvitedWorkspace(code.trim()) : askToSignIn(code.trim()))}
+      onSubmit={(typed) => {
+        const code = invitationCode(typed.code);
+        return signedIn ? openInvitedWorkspace(code) : askToSignIn(code);
+      }}
       submitIcon="key-round"
       submitLabel={t(signedIn ? 'invAccept' : 'invContinue')}
       disabled={!form.values.code.trim()}

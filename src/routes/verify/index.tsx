@@ -1,5 +1,6 @@
 import { Redirect, router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { pastedReference } from '@/features/policies/pastedReference';
 import { parseVerifyInput, verifyRoute } from '@/features/policies/verifyInput';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -28,7 +29,7 @@ function Entry() {
   const [isShort, setShort] = useState(false);
 
   const submit = () => {
-    const input = parseVerifyInput(text);
+    const input = parseVerifyInput(pastedReference(text));
     const isUsable = input !== null && input.reference.length >= SHORTEST;
     setShort(!isUsable);
     // What comes with a token is a link, which says the reference as it is.
