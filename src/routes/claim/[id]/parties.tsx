@@ -1,11 +1,12 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type ClaimParty, ClaimsApi } from '@/core/api/claims';
+import { useActions } from '@/features/account/useActions';
+import { useFieldErrors } from '@/forms/useFieldErrors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppHeader } from '@/ui/brand/AppHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
-import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { StaleNote } from '@/ui/detail/StaleNote';
 import { Button } from '@/ui/kit/Button';
@@ -40,11 +41,6 @@ export default function Parties() {
           party ? parties.setData((shown = []) => [...shown, party]) : void parties.reload()
         }
       />
-      <Button
-        icon="arrow-right"
-        label={t('partiesContinue')}
-        onPress={() => router.push({ pathname: '/claim/[id]/checklist', params: { id } })}
-      />
     </Screen>
   );
 }
@@ -67,40 +63,65 @@ interface NewWitnessProps {
   onAdded: (party: ClaimParty | null) => void;
 }
 
+/** Whoever goes on takes the witness along that they have just typed. */
 function NewWitness({ claimId, onAdded }: NewWitnessProps) {
   const { t } = useTranslation();
   const [name, setName] = useState('');
   const [phone, setPhone] = useState('');
-  const adding = useAction();
+  const { doing, error, run } = useActions<'add' | 'continue'>();
+  const length = name.trim().length;
+  const { errors, isValid } = useFieldErrors(() => ({
+    name: length > 0 && length < SHORTEST_NAME ? t('fieldError_tooShort', { minLength: SHORTEST_NAME }) : '',
+  }));
 
-  const add = () =>
-    adding.run(async () => {
-      const witness = { role: 'WITNESS', full_name: name, phone_e164: phone };
-      onAdded(await ClaimsApi.addParty(claimId, witness));
-      setName('');
-      setPhone('');
-    });
+  const add = async () => {
+    const witness = { role: 'WITNESS', full_name: name, phone_e164: phone };
+    onAdded(await ClaimsApi.addParty(claimId, witness));
+    // What was typed since is another witness.
+    setName((typed) => (typed === name ? '' : typed));
+    setPhone((typed) => (typed === phone ? '' : typed));
+  };
+  const goOn = () => router.push({ pathname: '/claim/[id]/checklist', params: { id: claimId } });
+  const next = () => {
+    if (length === 0) goOn();
+    else if (isValid()) run('continue', add, goOn);
+  };
 
   return (
-    <Card>
-      <Text type="cardTitle">{t('partiesAddWitness')}</Text>
-      <TextField label={t('partiesFullName')} value={name} onChangeText={setName} autoComplete="off" />
-      <TextField
-        label={t('partiesPhone')}
-        value={phone}
-        onChangeText={setPhone}
-        keyboardType="phone-pad"
-        autoComplete="off"
-      />
+    <>
+      <Card>
+        <Text type="cardTitle">{t('partiesAddWitness')}</Text>
+        <TextField
+          label={t('partiesFullName')}
+          value={name}
+          onChangeText={setName}
+          error={errors.name}
+          autoComplete="off"
+        />
+        <TextField
+          label={t('partiesPhone')}
+          value={phone}
+          onChangeText={setPhone}
+          keyboardType="phone-pad"
+          autoComplete="off"
+        />
+        <Button
+          variant="secondary"
+          icon="user-plus"
+          label={t('partiesAddWitness')}
+          loading={doing === 'add'}
+          disabled={length < SHORTEST_NAME || doing === 'continue'}
+          onPress={() => run('add', add)}
+        />
+        <ActionError error={error} />
+      </Card>
       <Button
-        variant="secondary"
-        icon="user-plus"
-        label={t('partiesAddWitness')}
-        loading={adding.running}
-        disabled={name.trim().length < SHORTEST_NAME}
-        onPress={() => void add()}
+        icon="arrow-right"
+        label={t('partiesContinue')}
+        loading={doing === 'continue'}
+        disabled={doing === 'add'}
+        onPress={next}
       />
-      <ActionError error={adding.error} />
-    </Card>
+    </>
   );
 }
