@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorCard } from '@/ui/data/ErrorCard';
@@ -29,6 +29,8 @@ interface Props<Result> {
   form: string;
   /** They may arrive late: what the user has typed by then stays. */
   initialValues?: FormValues;
+  /** Hears what the form holds, from its opening on. */
+  onValues?: (values: FormValues) => void;
   /** Sends the form; what it throws is shown, and the form stays as it is. */
   onSubmit: (payload: Facts, form: { values: FormValues; schema: FormSchema }) => Promise<Result>;
   /** After success, if the person is still here. */
@@ -70,6 +72,7 @@ function OpenForm<Result>({
   form,
   schema,
   initialValues,
+  onValues,
   onSubmit,
   after,
   submitLabel,
@@ -110,6 +113,8 @@ function OpenForm<Result>({
   useEffect(() => {
     onTyped?.(isTyped);
   }, [onTyped, isTyped]);
+  const tell = useEffectEvent((held: FormValues) => onValues?.(held));
+  useEffect(() => tell(values), [values]);
 
   const submit = () => {
     // Both, so that all that is wrong is marked at once.

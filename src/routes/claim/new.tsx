@@ -1,9 +1,10 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
 import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
+import { forgetReport } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -29,19 +30,26 @@ export default function NewClaim() {
   const policies = usePolicies();
   const markOf = useInsurerMark();
   const [query, setQuery] = useState('');
+  useEffect(() => {
+    forgetReport();
+    return forgetReport;
+  }, []);
 
   const open = policies.data?.filter(mayBeClaimed) ?? [];
   const [selected, select] = useChosenPolicy(open, policyId || undefined);
   const isOpen = open.some(({ id }) => id === selected);
-  const shown = open.filter((policy) =>
-    matchesQuery(
+  const shown = open.filter((policy) => {
+    const insured = insuredLabel(policy);
+    return matchesQuery(
       query,
       policyTitle(policy, '', language),
       policy.policy_number,
       insurerName(policy),
-      insuredLabel(policy),
-    ),
-  );
+      insured,
+      // People type a plate in one piece.
+      insured?.replace(/\s/g, ''),
+    );
+  });
 
   const next = async () => {
     // Whoever came back goes on with the claim that was begun.

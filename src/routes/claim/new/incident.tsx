@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
-import { ClaimsApi } from '@/core/api/claims';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
+import { forgetReport, reportBegun, sendReport } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -25,9 +25,9 @@ export default function NewClaimIncident() {
   const { data: policies = [] } = usePolicies();
   const markOf = useInsurerMark();
   const fix = useRef<LocationFix | null>(null);
-  const latest = useRef<{ told: string; input: object } | null>(null);
+  const [report] = useState(reportBegun);
   // Most people report what has just happened.
-  const [incident_at] = useState(() => toCameroonIso(Date.now() - HOUR_MS));
+  const [known] = useState(() => ({ incident_at: toCameroonIso(Date.now() - HOUR_MS), ...report.answers }));
   const policy = policies.find(({ id }) => id === policyId);
 
   return (
@@ -38,12 +38,15 @@ export default function NewClaimIncident() {
       <SchemaForm
         flat
         form="claim_fnol"
-        initialValues={{ policy_id: policyId, incident_at }}
+        initialValues={{ ...known, policy_id: policyId }}
         endpointFilter={{ policy_id: isClaimable }}
         hide={policyId ? HIDDEN : undefined}
+        onValues={(values) => {
+          report.answers = values;
+        }}
         onLocation={(found) => {
           // Whoever turns the location off has changed the report.
-          if (!found) latest.current = null;
+          if (!found && fix.current) report.sent = null;
           fix.current = found;
         }}
         submitLabel={t('continue')}
@@ -53,16 +56,10 @@ export default function NewClaimIncident() {
             {t('claimNewNote')}
           </Text>
         }
-        onSubmit={(answers) => {
-          const told = JSON.stringify(answers);
-          // A position that is found meanwhile would make the same report another one, and a second claim.
-          if (latest.current?.told !== told) {
-            latest.current = { told, input: { ...answers, ...claimCoordinates(fix.current) } };
-          }
-          return ClaimsApi.create(latest.current.input);
-        }}
+        onSubmit={(answers) => sendReport(report, answers, claimCoordinates(fix.current))}
         // Back leads to the choice of the policy, which knows the claim: this form would make a second one.
         after={({ id }) => {
+          forgetReport();
           router.dismissTo({ pathname: '/claim/new', params: { policyId, begun: id } });
           router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
         }}
