@@ -77,12 +77,15 @@ test('a film that did not arrive is there again after the app was closed, until 
   await loseFilm();
   await page.reload();
   await app.pastSplash();
-  await app.open(`/claim/${CLAIM}/evidence`);
+  // Nobody who looks at the claim believes that the insurer has it.
+  await app.open(`/claim/${CLAIM}`);
+  await page.getByRole('button', { name: 'Not sent yet Video' }).click();
   await page.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(page.getByRole('alert').filter({ hasText: 'Evidence uploaded.' })).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByText('Evidence submitted')).toBeVisible();
   await expect(unsent).toBeHidden();
 
-  await page.getByRole('button', { name: 'Go back' }).click();
   await loseFilm();
   await app.open('/access-denied');
   await page.getByRole('button', { name: 'Sign out' }).click();

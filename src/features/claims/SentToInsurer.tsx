@@ -1,7 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import type { EvidenceRequirement } from '@/core/api/claims';
-import { useEvidenceUploads } from '@/core/evidenceUploads';
+import { type EvidenceUpload, useEvidenceUploads } from '@/core/evidenceUploads';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
@@ -15,10 +15,15 @@ interface Props {
   requirements: readonly EvidenceRequirement[];
   /** Those that the insurer still waits for. */
   missing: readonly EvidenceRequirement[];
+  /** The claim's files that have not arrived. */
+  uploads: readonly EvidenceUpload[];
 }
 
-/** Tells whoever comes back from writing to the insurer what has gone there now, and what has not. */
-export function SentToInsurer({ claimId, requirements, missing }: Props) {
+/**
+ * Tells whoever comes back from writing to the insurer what has gone there now. What has not gone stands there as long
+ * as it waits: nobody should believe that the insurer has it.
+ */
+export function SentToInsurer({ claimId, requirements, missing, uploads }: Props) {
   const { sent, since, at } = useLocalSearchParams<{
     /** A comment goes with information. */
     sent?: 'claim' | 'appeal' | 'information' | 'comment';
@@ -28,15 +33,22 @@ export function SentToInsurer({ claimId, requirements, missing }: Props) {
     at?: string;
   }>();
   const { t, td, language } = useTranslation();
-  const uploads = useEvidenceUploads((state) => state.uploads);
   const arrivals = useEvidenceUploads((state) => state.arrivals[claimId]) ?? [];
-  if (!sent) return null;
-
   const named = (files: readonly { evidenceType: string }[]) => [
     ...new Set(files.map(({ evidenceType }) => evidenceName(evidenceType, requirements, td))),
   ];
+  const unsent = uploads.length > 0 && (
+    <Banner
+      icon="cloud-upload"
+      tint="gold"
+      title={t('evidenceUnsent')}
+      body={named(uploads).join(' · ')}
+      onPress={() => router.push({ pathname: '/claim/[id]/evidence', params: { id: claimId } })}
+    />
+  );
+  if (!sent) return unsent;
+
   const isAppeal = sent === 'appeal';
-  const waiting = isAppeal ? [] : named(uploads.filter((upload) => upload.claimId === claimId));
   const gone = named(arrivals.filter((arrival) => arrival.at >= Number(since)));
   if (sent === 'comment') gone.push(t('infoReqYourMessage'));
   if (sent === 'claim') gone.push(t('claimYourReport'));
@@ -53,16 +65,8 @@ export function SentToInsurer({ claimId, requirements, missing }: Props) {
             body={body}
           />
         )}
-        {waiting.length > 0 && (
-          <Banner
-            icon="cloud-upload"
-            tint="gold"
-            title={t('evidenceUnsent')}
-            body={waiting.join(' · ')}
-            onPress={() => router.push({ pathname: '/claim/[id]/evidence', params: { id: claimId } })}
-          />
-        )}
-        {!body && waiting.length === 0 && (
+        {unsent}
+        {!body && !unsent && (
           <Banner
             icon="info"
             title={t('infoReqNothingNew')}

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { ClaimsApi, type ClaimTimelineEvent } from '@/core/api/claims';
 import { claimActionClosed, claimStage, claimStatusKey, isUnsentClaim } from '@/core/domain/claims';
@@ -10,6 +10,7 @@ import { claimTiles, mayAddEvidence } from '@/features/claims/claimTiles';
 import { EvidenceList } from '@/features/claims/EvidenceList';
 import { SentToInsurer } from '@/features/claims/SentToInsurer';
 import { RailStep } from '@/features/claims/StepRail';
+import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -39,6 +40,9 @@ export default function ClaimDetail() {
   const history = useLoad(() => ClaimsApi.timeline(id), [id]);
   const all = asOne(record, evidence, needed, history);
   useReturn(() => void all.reload());
+  const navigation = useNavigation();
+  // Elsewhere nobody sees it, and the return loads all the same.
+  const { uploads } = useEvidenceUpload(id, async () => navigation.isFocused() && all.reload());
 
   const { row, item } = useColumns({ gap: space.x2, max: 3, minItem: 96 });
   const claim = record.data;
@@ -85,7 +89,7 @@ export default function ClaimDetail() {
             .join('  |  ')
         }
       />
-      <SentToInsurer claimId={id} requirements={requirements} missing={open} />
+      <SentToInsurer claimId={id} requirements={requirements} missing={open} uploads={uploads} />
       <StaleNote record={all} />
       <StatePanel {...record}>
         {(claim) => (
