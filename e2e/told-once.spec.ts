@@ -1,14 +1,25 @@
 import type { Page } from '@playwright/test';
+import { shiftDate, startToday } from '../scripts/today.cjs';
 import { copyText } from '../src/i18n/copyText';
 import { type App, expect, test } from './app';
 import { pick } from './fields';
 import { LANGUAGES } from './words';
 
 const CLAIMS = '/mobile/claims';
+const HOUR = 3_600_000;
 const PARTIES = `${CLAIMS}/claim-lock/parties`;
 
 const sent = async (app: App, path: string) =>
   (await app.requests(path, 'POST')).map(({ body }) => JSON.parse(body ?? ''));
+
+/** How long the newest claim's accident lies back, for the server. */
+async function hoursAgo(app: App) {
+  const [claim] = (await app.call('GET', `/api/v1${CLAIMS}`)) as {
+    created_at: string;
+    incident_at: string;
+  }[];
+  return claim && Math.round((Date.parse(claim.created_at) - Date.parse(claim.incident_at)) / HOUR);
+}
 
 /** The questions of the first notice, as the server names them. */
 const FORM = {
@@ -68,25 +79,21 @@ for (const [language, words] of LANGUAGES) {
     await page.getByRole('radio', { name: /LT 482 CE/ }).click();
     await button(page, 'continue').click();
     await pick(page, form.type, 'Collision');
-    await field(page, `${form.place} *`).or(field(page, form.place)).fill('Carrefour Ndokoti');
+    await field(page, form.place).fill('Carrefour Ndokoti');
     await field(page, form.what).fill('Choc arrière au feu rouge.');
-    const [before] = await page
-      .getByRole('main')
-      .last()
-      .getByText(/^\d\d$/)
-      .allTextContents();
     await page.getByRole('button', { name: `${words.earlier} ${words.hourUnit}` }).click();
-    await expect(page.getByText(String(Number(before) - 1).padStart(2, '0'), { exact: true })).toBeVisible();
 
     await button(page, 'back').click();
     await button(page, 'continue').click();
     await expect(field(page, form.place)).toHaveValue('Carrefour Ndokoti');
+    const created = page.waitForResponse(
+      (answer) => answer.url().endsWith(CLAIMS) && answer.request().method() === 'POST',
+    );
     await app.fail({ path: CLAIMS, method: 'POST', delayMs: 2_000 });
     await button(page, 'continue').click();
     // Back while it is being created, and on again when it is.
     await button(page, 'back').click();
-    await expect.poll(() => sent(app, CLAIMS)).toHaveLength(1);
-    await page.waitForTimeout(2_500);
+    await created;
     await button(page, 'continue').click();
     await button(page, 'continue').click();
     await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
@@ -96,9 +103,9 @@ for (const [language, words] of LANGUAGES) {
         incident_type: 'COLLISION',
         incident_location: 'Carrefour Ndokoti',
         description: 'Choc arrière au feu rouge.',
-        incident_at: '2027-01-04T08:00:00+01:00',
       },
     ]);
+    expect(await hoursAgo(app)).toBe(2);
 
     // Another loss begins with nothing.
     await button(page, 'back').click();
@@ -108,3 +115,30 @@ for (const [language, words] of LANGUAGES) {
     await expect(field(page, form.place)).toHaveValue('');
   });
 }
+
+test.describe('a phone that stands on the zone of New York, its clock set right by hand', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('a loss of today is told as it happened', async ({ app, page, context }) => {
+    await context.addInitScript(shiftDate, startToday() + 6 * HOUR);
+    await app.signIn('aminata');
+    await app.advance(-6 * HOUR);
+    await page.getByRole('tab', { name: 'Claims', exact: true }).click();
+    await app.open('/claim/new?policyId=policy-corolla');
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await pick(page, 'Type of incident', 'Collision');
+    await page.getByRole('textbox', { name: 'Place' }).fill('Carrefour Ndokoti');
+    await page.getByRole('textbox', { name: 'What happened' }).fill('Hit from behind at the lights.');
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByRole('heading', { name: 'Upload Evidence' })).toBeVisible();
+    expect(await hoursAgo(app)).toBe(1);
+
+    await app.signIn('broker');
+    await app.open('/broker/policies?q=Gisèle Tabi');
+    await page.getByRole('button', { name: /Gisèle Tabi/ }).click();
+    await page.getByRole('button', { name: 'Help report a claim' }).click();
+    await page.getByRole('textbox', { name: 'What happened' }).fill('Hit from behind at the lights.');
+    await page.getByRole('button', { name: 'File claim for the customer' }).click();
+    await expect(page).toHaveURL(/\/broker\/claims\/claim-/);
+  });
+});

@@ -12,3 +12,6 @@ export function hearServerTime(date: string | null): void {
  * that keeps it to itself.
  */
 export const serverNow = (): number | undefined => (ahead === undefined ? undefined : Date.now() - ahead);
+
+/** For what people tell of now and today. Phones stand on a foreign zone, with a clock that was set right by hand. */
+export const timeNow = (): number => serverNow() ?? Date.now();

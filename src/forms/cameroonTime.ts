@@ -9,3 +9,6 @@ export const cameroonDay = (instant: number): number => Math.floor((instant + OF
 /** An instant as forms keep and send it: "2027-01-01T08:30:00+01:00". */
 export const toCameroonIso = (instant: number): string =>
   `${new Date(instant + OFFSET_MS).toISOString().slice(0, 16)}:00+01:00`;
+
+/** The day on Cameroon's calendar: "2027-01-01". */
+export const cameroonDate = (instant: number): string => toCameroonIso(instant).slice(0, 10);

@@ -1,18 +1,20 @@
 import { DAY_MS } from '@/core/domain/dates';
-import { instantOf, localIsoDate, looksLikeIsoDate } from '@/core/domain/isoDate';
+import { instantOf, looksLikeIsoDate } from '@/core/domain/isoDate';
+import { timeNow } from '@/core/serverTime';
+import { cameroonDate } from './cameroonTime';
 import type { ContractFieldSpec } from './contractField';
 import { fieldMessage } from './fieldMessages';
 
 /** A form takes a while to fill in, and clocks differ. */
 const GRACE_MS = 60_000;
 
-/** A field's bound as a text. Where no time is asked, "now" is the phone's own day. */
+/** A field's bound as a text. Where no time is asked, "now" is the day in Cameroon. */
 export function resolveDateBound(
   bound: string | undefined,
-  now = new Date(),
+  now = new Date(timeNow()),
   withTime = true,
 ): string | undefined {
-  if (bound === 'today' || (bound === 'now' && !withTime)) return localIsoDate(now);
+  if (bound === 'today' || (bound === 'now' && !withTime)) return cameroonDate(now.getTime());
   if (bound === 'now') return now.toISOString();
   return (withTime ? bound : bound?.slice(0, 10)) || undefined;
 }
@@ -21,7 +23,7 @@ export function dateBoundError(
   { dateMin, dateMax, withTime = false }: Pick<ContractFieldSpec, 'dateMin' | 'dateMax' | 'withTime'>,
   value: string,
   language = 'en',
-  now = new Date(),
+  now = new Date(timeNow()),
 ): string | null {
   const [min, max] = [dateMin, dateMax].map((bound) => resolveDateBound(bound, now, withTime));
   const instant = instantOf(withTime ? value : value.slice(0, 10));

@@ -89,7 +89,7 @@ describe('dates between bounds', () => {
     expect(dateBoundError(bounds, value, 'en', NOON)).toBe(error);
   });
 
-  test('just after midnight, today is the day on the phone, not the one in Greenwich', () => {
+  test('just after midnight, today is the day in Cameroon, not the one in Greenwich', () => {
     const midnight = new Date(2026, 2, 10, 0, 30);
     expect(resolveDateBound('now', midnight, false)).toBe('2026-03-10');
   });

@@ -10,12 +10,6 @@ export function isValidIsoDate(text: string): boolean {
 
 export const looksLikeIsoDate = (text: string): boolean => ISO_DATE.test(text);
 
-/** The day on the phone's own calendar. */
-export function localIsoDate(now: Date): string {
-  const [month, day] = [now.getMonth() + 1, now.getDate()].map((part) => String(part).padStart(2, '0'));
-  return `${now.getFullYear()}-${month}-${day}`;
-}
-
-/** Milliseconds, or NaN. A day without a time begins at the phone's own midnight. */
+/** Milliseconds, or NaN. A day without a time begins at midnight in Cameroon, whatever the phone's zone. */
 export const instantOf = (text: string): number =>
-  Date.parse(looksLikeIsoDate(text) ? `${text}T00:00:00` : text);
+  Date.parse(looksLikeIsoDate(text) ? `${text}T00:00:00+01:00` : text);

@@ -77,7 +77,7 @@ describe('an offer', () => {
         tax_minor: 0,
         fee_minor: 0,
         total_minor: 1_000_000,
-        valid_until: new Date('2027-03-12T23:59:59').toISOString(),
+        valid_until: new Date('2027-03-12T23:59:59+01:00').toISOString(),
         conditions: [{ text: 'Alarm fitted' }],
       },
     });

@@ -131,11 +131,11 @@ export type BuiltCarrierOffer =
 
 const optionalAmount = (typed: string) => (typed.trim() ? toMinor(typed) : 0);
 
-/** A day counts to its end. */
+/** A day counts to its end in Cameroon. */
 function validityOf(typed: string): number {
   const text = typed.trim();
   if (!looksLikeIsoDate(text)) return instantOf(text);
-  return isValidIsoDate(text) ? Date.parse(`${text}T23:59:59`) : Number.NaN;
+  return isValidIsoDate(text) ? Date.parse(`${text}T23:59:59+01:00`) : Number.NaN;
 }
 
 function premiumLine({ code, label, amount }: CarrierOfferForm['lines'][number]): PremiumLine | null {

@@ -1,3 +1,4 @@
+import { timeNow } from '@/core/serverTime';
 import { toCameroonIso } from '@/forms/cameroonTime';
 import { type ContractFieldSpec, fieldLabel } from '@/forms/contractField';
 import type { FormValues } from '@/forms/formValues';
@@ -170,7 +171,7 @@ function MomentField({ value, onChange, ...props }: MomentProps) {
   return (
     <DateTimeField
       {...props}
-      value={proposed ? Date.now() - HOUR_MS : chosen}
+      value={proposed ? timeNow() - HOUR_MS : chosen}
       proposed={proposed}
       onChange={(instant) => onChange(toCameroonIso(instant))}
     />

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { timeNow } from '@/core/serverTime';
 import { cameroonDay, toCameroonIso } from '@/forms/cameroonTime';
 import { dateInWords } from '@/i18n/format';
 import { DEFAULT_TIMEZONE } from '@/i18n/timezone';
@@ -33,14 +34,14 @@ export function DateTimeField({ label, value, onChange, maxNow = true, proposed 
   // The compiler would keep an old time for as long as nothing else changes.
   'use no memo';
   const { t, language } = useTranslation();
-  const now = Date.now();
+  const now = timeNow();
   const today = cameroonDay(now);
   const day = cameroonDay(value);
   const time = toCameroonIso(value).slice(11, 16);
   const [hour, minute] = time.split(':');
   const ink = proposed ? colors.neutral500 : colors.navy950;
 
-  const move = (by: number) => onChange(maxNow ? Math.min(value + by, Date.now()) : value + by);
+  const move = (by: number) => onChange(maxNow ? Math.min(value + by, timeNow()) : value + by);
   const step = (by: number, icon: IconName, name: string) => (
     <StepButton icon={icon} label={name} disabled={maxNow && value + by > now} onPress={() => move(by)} />
   );

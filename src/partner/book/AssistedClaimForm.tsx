@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { AssistedClaimRequest } from '@/core/api/partnerBook';
-import { localIsoDate } from '@/core/domain/isoDate';
+import { timeNow } from '@/core/serverTime';
+import { cameroonDate } from '@/forms/cameroonTime';
 import { DateField } from '@/forms/fields/DateField';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
@@ -47,7 +48,7 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
   const { t } = useTranslation();
   const [chosen, choose] = useState(() => firstChoice(policies, initialPolicyId));
   const form = useFields<LossForm>({
-    date: localIsoDate(new Date()),
+    date: cameroonDate(timeNow()),
     description: '',
     place: '',
     amount: '',

@@ -1,10 +1,10 @@
 import { assistedClaim, firstChoice, lossDateProblem, lossMoment } from './assistedClaim';
 
-const MORNING = new Date('2027-03-10T08:30:00');
+const MORNING = Date.parse('2027-03-10T08:30:00+01:00');
 
 test.each([
-  ['yesterday, at noon', '2027-03-09', new Date('2027-03-09T12:00:00')],
-  ["this morning's accident, before noon", '2027-03-10', MORNING],
+  ['yesterday, at noon', '2027-03-09', new Date('2027-03-09T12:00:00+01:00')],
+  ["this morning's accident, before noon", '2027-03-10', new Date(MORNING)],
   ['tomorrow', '2027-03-11', null],
   ['a day that does not exist', '2027-02-30', null],
   ['a date in another order', '09/03/2027', null],
@@ -41,7 +41,7 @@ test.each([
   expect(assistedClaim(one, { ...form, amount }, MORNING)).toEqual({
     policy_id: '1',
     claimant_party_id: 'party-1',
-    loss_occurred_at: new Date('2027-03-09T12:00:00').toISOString(),
+    loss_occurred_at: new Date('2027-03-09T12:00:00+01:00').toISOString(),
     loss_details: { description: '0123456789' },
     loss_location: undefined,
     estimated_loss_minor: minor,

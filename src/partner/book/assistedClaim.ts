@@ -1,6 +1,8 @@
 import type { AssistedClaimRequest, PartnerPolicy } from '@/core/api/partnerBook';
 import { parseAmountMinor } from '@/core/domain/amounts';
-import { isValidIsoDate, localIsoDate } from '@/core/domain/isoDate';
+import { isValidIsoDate } from '@/core/domain/isoDate';
+import { timeNow } from '@/core/serverTime';
+import { cameroonDate } from '@/forms/cameroonTime';
 import type { CopyKey } from '@/i18n/en';
 
 /** A policy that a partner may report a claim on. */
@@ -16,17 +18,17 @@ export interface LossForm {
   amount: string;
 }
 
-/** Noon of that day; today's loss has happened by now. Null for no date, and for a day to come. */
-export function lossMoment(date: string, now: Date = new Date()): Date | null {
+/** Noon of that day in Cameroon; today's loss has happened by now. Null for no date, and for a day to come. */
+export function lossMoment(date: string, now = timeNow()): Date | null {
   const day = date.trim();
   if (!isValidIsoDate(day)) return null;
-  const noon = new Date(`${day}T12:00:00`);
-  if (noon <= now) return noon;
-  return day === localIsoDate(now) ? now : null;
+  const noon = Date.parse(`${day}T12:00:00+01:00`);
+  if (noon <= now) return new Date(noon);
+  return day === cameroonDate(now) ? new Date(now) : null;
 }
 
 /** What is wrong with a date that has been typed to its end. */
-export function lossDateProblem(date: string, now?: Date): CopyKey | null {
+export function lossDateProblem(date: string, now?: number): CopyKey | null {
   const day = date.trim();
   if (day.length < 'YYYY-MM-DD'.length || lossMoment(day, now)) return null;
   return isValidIsoDate(day) ? 'fieldError_inTheFuture' : 'fieldError_notADate';
@@ -45,7 +47,7 @@ export function firstChoice(policies: readonly ClaimablePolicy[], asked?: string
 export function assistedClaim(
   policy: ClaimablePolicy | undefined,
   { date, description, place, amount }: LossForm,
-  now?: Date,
+  now?: number,
 ): Omit<AssistedClaimRequest, 'idempotency_key'> | null {
   const moment = lossMoment(date, now);
   const told = description.trim();

@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { type ClaimInspection, ClaimsApi } from '@/core/api/claims';
+import { timeNow } from '@/core/serverTime';
 import { noneYet } from '@/features/claims/noneYet';
 import { toCameroonIso } from '@/forms/cameroonTime';
 import { DateTimeField } from '@/forms/fields/DateTimeField';
@@ -74,7 +75,7 @@ function OtherTime({ claimId, inspection, onChanged }: OtherTimeProps) {
   const { t } = useTranslation();
   const { appointment_at } = inspection;
   const [wanted, setWanted] = useState<number | null>(null);
-  const [now] = useState(Date.now);
+  const [now] = useState(timeNow);
   const time = wanted ?? Math.max(Date.parse(appointment_at ?? '') || 0, now);
   const asking = useAction();
 

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
+import { timeNow } from '@/core/serverTime';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { forgetReport, reportBegun, sendReport } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
@@ -27,7 +28,7 @@ export default function NewClaimIncident() {
   const fix = useRef<LocationFix | null>(null);
   const [report] = useState(reportBegun);
   // Most people report what has just happened.
-  const [known] = useState(() => ({ incident_at: toCameroonIso(Date.now() - HOUR_MS), ...report.answers }));
+  const [known] = useState(() => ({ incident_at: toCameroonIso(timeNow() - HOUR_MS), ...report.answers }));
   const policy = policies.find(({ id }) => id === policyId);
 
   return (
