@@ -471,3 +471,30 @@ test('an accident lies where it happened, not where its facts are completed', as
   await save.click();
   await expect.poll(place).toMatchObject({ latitude: 3.848, longitude: 11.502 });
 });
+
+test('a claim that another phone has sent, and what the insurer asks for, are seen at the return', async ({
+  app,
+  page,
+}) => {
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  const claims = '/api/v1/mobile/claims';
+  await app.signIn('aminata');
+  await tab('Claims');
+  await expect(page.getByRole('heading', { name: 'In progress' })).toBeVisible();
+  await tab('Home');
+  const { id, claim_number } = (await app.call('POST', claims, {
+    policy_id: 'policy-corolla',
+    incident_at: '2027-01-04T08:00:00+01:00',
+    incident_type: 'COLLISION',
+    incident_location: 'Carrefour Ndokoti',
+    description: 'Hit from behind at the lights.',
+  })) as { id: string; claim_number: string };
+  await app.call('PUT', `${claims}/${id}/incident`, { declaration_confirmed: true });
+  await app.advance(2 * STEP);
+  await tab('Claims');
+  await expect(page.getByRole('button', { name: `${claim_number}. Information requested` })).toBeVisible();
+  await tab('Home');
+  await expect(
+    page.getByRole('button', { name: new RegExp(`Claim needs documents.*${claim_number}`) }),
+  ).toBeVisible();
+});
