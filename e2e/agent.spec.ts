@@ -239,7 +239,7 @@ for (const [language, words] of LANGUAGES) {
       expect(digits(await tile.getAttribute('aria-label'))).toBe(figure);
       await button(app, 'ernRequestWithdrawal').tap();
       const amount = page.getByRole('textbox', { name: words.mdAmountFcfa });
-      await amount.fill('900 000,00');
+      await amount.fill('900.000 FCFA');
       await expect(amount).toHaveValue('900000');
       await button(app, 'ernRequestWithdrawal').tap();
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);

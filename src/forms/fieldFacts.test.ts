@@ -23,7 +23,8 @@ const PEOPLE = {
 test.each<[string, object, FormValues, object]>([
   ['an amount in hundredths', { type: 'money' }, { f: '1 000 000' }, { f: 100000000 }],
   ['an amount with a decimal comma', { type: 'money' }, { f: '12500,50' }, { f: 1250050 }],
-  ['an amount with too many decimals', { type: 'money' }, { f: '12.345' }, { f: 1235 }],
+  ['an amount whose thousands a point groups', { type: 'money' }, { f: '12.345' }, { f: 1234500 }],
+  ['a number with a decimal point', { type: 'number' }, { f: '12.345' }, { f: 12.345 }],
   ['a text as a code', {}, { f: ' douala é ' }, { f: 'DOUALA É' }],
   ['an identifier as a code', { free_text: { reason: 'IDENTIFIER' } }, { f: 'lt 1' }, { f: 'LT 1' }],
   ['a free text as typed', { free_text: {} }, { f: 'Rue Joss' }, { f: 'Rue Joss' }],
@@ -50,8 +51,8 @@ test.each<[string, object, FormValues, object]>([
   [
     'items without the answers of older forms',
     PEOPLE,
-    { f: JSON.stringify([{ name: 'Awa', pay: '500', job: 'OTHER', job_other: 'Weaver', old: 'x' }, {}]) },
-    { f: [{ name: 'Awa', pay: 50000, job: 'OTHER', job_other: 'Weaver' }, {}] },
+    { f: JSON.stringify([{ name: 'Awa', pay: '1.500', job: 'OTHER', job_other: 'Weaver', old: 'x' }, {}]) },
+    { f: [{ name: 'Awa', pay: 150000, job: 'OTHER', job_other: 'Weaver' }, {}] },
   ],
 ])('sends %s', (_, raw, values, expected) => {
   expect(parseContractField({ key: 'f', ...raw })).not.toBeNull();

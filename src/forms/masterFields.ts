@@ -87,7 +87,7 @@ function itemFact(type: FieldKind, value: string): FactValue {
 
 /** People type francs, the server counts in hundredths. A text that is no number is for the server to refuse. */
 export function numberFact(type: FieldKind, text: string): number | string {
-  const number = typedNumber(text);
+  const number = typedNumber(text, type);
   if (number === null) return text;
   return type === 'money' ? Math.round(number * 100) : number;
 }

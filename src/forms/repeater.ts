@@ -43,7 +43,7 @@ export function allocationTotals(allocation: Allocation, items: readonly FieldIt
   const totals = new Map<string, number>();
   for (const item of items) {
     const group = allocation.group_by ? item[allocation.group_by] || FIRST_GROUP : ONLY_GROUP;
-    const sum = (totals.get(group) ?? 0) + (typedNumber(item[allocation.field] ?? '') ?? 0);
+    const sum = (totals.get(group) ?? 0) + (typedNumber(item[allocation.field] ?? '', 'number') ?? 0);
     // Without rounding, 28.71 + 35.34 + 35.95 would not be 100.
     totals.set(group, Math.round(sum * 100) / 100);
   }
@@ -84,7 +84,7 @@ function itemError(field: ContractFieldSpec, item: FieldItem, language: string):
     return fieldMessage(language, 'itemOther');
   }
   if (type === 'number' || type === 'money') {
-    const number = typedNumber(value);
+    const number = typedNumber(value, type);
     if (number === null) return fieldMessage(language, 'notANumber');
     if (type === 'number' && max !== undefined && number > max) {
       return fieldMessage(language, 'itemTooLarge', { max });

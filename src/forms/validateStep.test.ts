@@ -29,6 +29,7 @@ test.each<[string, object, string | FormValues, string | undefined]>([
   ['a required field left blank', { required: true }, '  ', 'Field is required.'],
   ['a required field that is hidden', { required: true, visible_when: { fuel: 'BEV' } }, '', undefined],
   ['an amount with blanks between its digits', { type: 'money', min: 1000000 }, '1 000 000', undefined],
+  ['an amount with points between its digits', { type: 'money', min: 100000 }, '500.000', undefined],
   ['a number with a unit', POWER, '8 CV', 'Enter a number.'],
   ['a number below its bound', POWER, '0', 'Must be at least 1.'],
   ['a number above its bound', POWER, '61', 'Must be at most 60.'],

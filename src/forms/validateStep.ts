@@ -81,8 +81,8 @@ function missingError(field: ContractFieldSpec, language: string): string | null
   return fieldMessage(language, 'required', { label: fieldLabel(field, language) });
 }
 
-function numberError({ min, max }: ContractFieldSpec, value: string, language: string): string | null {
-  const number = typedNumber(value);
+function numberError({ type, min, max }: ContractFieldSpec, value: string, language: string): string | null {
+  const number = typedNumber(value, type);
   if (number === null) return fieldMessage(language, 'notANumber');
   if (min !== undefined && number < min) return fieldMessage(language, 'tooSmall', { min });
   return max !== undefined && number > max ? fieldMessage(language, 'tooLarge', { max }) : null;

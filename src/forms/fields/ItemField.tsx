@@ -62,7 +62,7 @@ export function ItemField({ field, item, repeaterKey, onChange, error, lineCode,
   return (
     <TextField
       {...shown}
-      onChangeText={(text) => write(numeric ? numberTyped(text) : text)}
+      onChangeText={(text) => write(numeric ? numberTyped(text, type) : text)}
       keyboardType={numeric ? 'decimal-pad' : 'default'}
       maxLength={field.maxLength}
       autoCapitalize={field.freeText === 'PERSON_NAME' ? 'words' : 'sentences'}

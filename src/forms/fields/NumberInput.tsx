@@ -14,7 +14,7 @@ export function NumberInput({ field, label, value = '', onChange, error }: Quest
     <TextField
       label={label}
       value={value}
-      onChangeText={(text) => onChange(numberTyped(text))}
+      onChangeText={(text) => onChange(numberTyped(text, field.type))}
       placeholder={field.placeholder}
       keyboardType={whole ? 'number-pad' : 'decimal-pad'}
       error={error}

@@ -6,6 +6,7 @@ import { networkName } from '@/core/domain/receipts';
 import { useSession } from '@/core/session';
 import { networkOf } from '@/features/purchase/payment/payerPhone';
 import { SelectField } from '@/forms/fields/SelectField';
+import { numberTyped, typedNumber } from '@/forms/typedNumber';
 import { fcfa } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentButton } from '@/runtime/portal/AgentButton';
@@ -22,7 +23,6 @@ import { agentType, colors } from '@/ui/theme';
 import { together } from '../../together';
 import { EarningsHero } from './EarningsHero';
 import { earlierWithdrawalQuestion } from './earlierWithdrawalQuestion';
-import { francsOf, francsTyped } from './francsTyped';
 import {
   type AcceptedWithdrawal,
   type EarlierWithdrawal,
@@ -51,7 +51,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
   const shownPhone = typedPhone ?? (known ? known.momo_phone_e164 || ownPhone : null) ?? '';
   const phone = normalizeCameroonPhone(shownPhone);
   const provider = chosenProvider ?? networkOf(phone) ?? 'mtn_momo';
-  const francs = francsOf(amount);
+  const francs = Math.floor(typedNumber(amount, 'money') ?? 0);
   const retryProfile = () => {
     setPhone(null);
     return profile.reload();
@@ -96,7 +96,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
       <TextField
         label={t('mdAmountFcfa')}
         value={amount}
-        onChangeText={(text) => setAmount(francsTyped(text, amount))}
+        onChangeText={(text) => setAmount(numberTyped(text, 'money'))}
         keyboardType="number-pad"
         editable={!running}
       />
