@@ -3237,6 +3237,7 @@ export const en = {
   vehicleBackToList: 'Back to the list',
   vehiclePendingReview: 'Pending master-data review',
   vehicleChooseMakeFirst: 'Choose the make first.',
+  vehicleUseFirst: 'Tap “Use this vehicle” first.',
   vehicleErrRequired: 'Required.',
   vehicleErrYear: 'Choose a year between {min} and {max}.',
   vehicleErrVin: 'Enter 5 to 40 letters or digits.',

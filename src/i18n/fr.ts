@@ -3240,6 +3240,7 @@ export const fr: Translation<typeof en> = {
   vehicleBackToList: 'Revenir à la liste',
   vehiclePendingReview: 'En attente de vérification',
   vehicleChooseMakeFirst: "Choisissez d'abord la marque.",
+  vehicleUseFirst: "Touchez d'abord « Utiliser ce véhicule ».",
   vehicleErrRequired: 'Obligatoire.',
   vehicleErrYear: 'Choisissez une année entre {min} et {max}.',
   vehicleErrVin: 'Saisissez de 5 à 40 lettres ou chiffres.',

@@ -95,7 +95,7 @@ export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack
       {text('vin', 'vehicleVin', 'characters')}
       {text('registration_number', 'vehicleRegistration', 'characters', 'LT 000 AA')}
       {text('engine_number', 'vehicleEngineNumber', 'characters')}
-      {unused && <FieldNote error={t('vehicleErrRequired')} />}
+      {unused && <FieldNote error={t('vehicleUseFirst')} />}
       <SubmitButton label={t('vehicleManualSubmit')} loading={sending} onPress={submit} />
       <Button variant="tertiary" label={t('vehicleBackToList')} disabled={sending} onPress={onBack} />
     </View>

@@ -11,12 +11,12 @@ import type { VehicleSelection } from './vehicleSelection';
 
 interface Props {
   value: VehicleSelection | null;
-  /** Null when the user discards a vehicle typed by hand. */
+  /** Null when the user discards a vehicle, or begins to type another. */
   onChange: (vehicle: VehicleSelection | null) => void;
   error?: string;
   /** The insured vehicle that the quote is for. */
   riskAssetId?: string;
-  /** A vehicle half typed by hand, as JSON, for an owner that outlives the picker. Empty: there is none. */
+  /** A vehicle being typed by hand, as JSON, for an owner that outlives the picker. Empty: there is none. */
   typed?: string;
   onTyped?: (typed: string) => void;
 }
@@ -39,10 +39,19 @@ export function VehiclePicker({ value, onChange, error, riskAssetId, typed, onTy
     return (
       <ManualVehicleForm
         entry={entry ?? start}
-        onChange={keep}
+        onChange={(changed) => {
+          keep(changed);
+          if (!value) return;
+          // Whoever types another vehicle must not go on with the one before.
+          setChosen({});
+          onChange(null);
+        }}
         unused={Boolean(error)}
         riskAssetId={riskAssetId}
-        onBack={() => setByHand(false)}
+        onBack={() => {
+          setByHand(false);
+          onTyped?.('');
+        }}
         onDone={(vehicle, sent) => {
           const name = `${vehicle.make} ${vehicle.model}`;
           setNotice(sent ? t('vehicleManualQueued', { name }) : t('vehicleManualNotSent'));
@@ -87,7 +96,10 @@ export function VehiclePicker({ value, onChange, error, riskAssetId, typed, onTy
           }}
           error={error}
           note={note}
-          onMissing={() => setByHand(true)}
+          onMissing={() => {
+            setByHand(true);
+            if (entry) keep(entry);
+          }}
         />
       )}
     </View>

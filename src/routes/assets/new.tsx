@@ -69,6 +69,7 @@ function VehicleForm({ typed, onType }: FormProps) {
   const { t } = useTranslation();
   const [vehicle, setVehicle] = useState<VehicleSelection | null>(null);
   const [details, setDetails] = useState<VehicleDetails>({});
+  const [halfTyped, setHalfTyped] = useState('');
   const { name, reference: registration } = typed;
   const isChosen = Boolean(vehicle?.model);
 
@@ -87,7 +88,7 @@ function VehicleForm({ typed, onType }: FormProps) {
   return (
     <>
       <Card>
-        <VehiclePicker value={vehicle} onChange={choose} />
+        <VehiclePicker value={vehicle} onChange={choose} onTyped={setHalfTyped} />
       </Card>
       {vehicle && isChosen && (
         <VehicleDetailFields vehicle={vehicle} details={details} onChange={setDetails} />
@@ -108,7 +109,7 @@ function VehicleForm({ typed, onType }: FormProps) {
         />
         {!isChosen && (
           <Text type="meta" color={colors.neutral600}>
-            {t('vehicleChooseMakeFirst')}
+            {t(halfTyped ? 'vehicleUseFirst' : 'vehicleChooseMakeFirst')}
           </Text>
         )}
         <SaveAsset
