@@ -12,6 +12,12 @@ export function isInsuredNamed(insured: InsuredPerson): boolean {
   return full_name.trim() !== '' && relationship !== '' && isValidIsoDate(date_of_birth);
 }
 
+/** The name tells nothing here: its spelling may have been put right. */
+export function isSamePerson(one: InsuredPerson, other: InsuredPerson): boolean {
+  if (one.mode === 'self' || other.mode === 'self') return one.mode === other.mode;
+  return one.date_of_birth === other.date_of_birth && one.relationship === other.relationship;
+}
+
 /** Who is insured by the answers of a quote. */
 export function insuredIn(facts: RiskFacts | null | undefined): InsuredPerson {
   const person = recordOf(facts?.insured_person);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { InsuredPerson } from '@/core/domain/insuredPerson';
 import { DateField } from '@/forms/fields/DateField';
@@ -19,6 +20,8 @@ interface Props {
 
 export function InsuredStep({ insured, onChange, error }: Props) {
   const { t } = useTranslation();
+  /** Who was named before "Me" was tapped, perhaps by mistake. */
+  const [left, setLeft] = useState(NOBODY);
 
   return (
     <View style={styles.step}>
@@ -27,7 +30,10 @@ export function InsuredStep({ insured, onChange, error }: Props) {
         icon="user"
         title={t('qtMe')}
         selected={insured.mode === 'self'}
-        onPress={() => onChange({ mode: 'self' })}
+        onPress={() => {
+          if (insured.mode === 'other') setLeft(insured);
+          onChange({ mode: 'self' });
+        }}
       />
       {/* The fields stand beside the choice, not in it: a tap between them would begin anew. */}
       <View style={insured.mode === 'other' && styles.open}>
@@ -36,7 +42,7 @@ export function InsuredStep({ insured, onChange, error }: Props) {
           tint="gold"
           title={t('qtSomeoneElse')}
           selected={insured.mode === 'other'}
-          onPress={() => onChange(NOBODY)}
+          onPress={() => onChange(insured.mode === 'other' ? NOBODY : left)}
           style={insured.mode === 'other' && styles.head}
         />
         {insured.mode === 'other' && (

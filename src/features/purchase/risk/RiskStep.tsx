@@ -8,7 +8,7 @@ import { withReferenceOptions } from '@/forms/vehicle/withReferenceOptions';
 import { Card } from '@/ui/kit/Card';
 import { SectionTitle } from '@/ui/kit/SectionTitle';
 import { space } from '@/ui/theme';
-import { withVehicle } from './riskVehicle';
+import { withVehicle } from './riskAnswers';
 import type { RiskForm } from './useRiskForm';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { AssetRecord } from '@/core/api/assets';
-import { isInsuredNamed } from '@/core/domain/insuredPerson';
+import { isInsuredNamed, isSamePerson } from '@/core/domain/insuredPerson';
+import { filledText } from '@/core/domain/json';
 import type { QuoteResult } from '@/core/domain/purchaseRecords';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { useSession } from '@/core/session';
@@ -15,7 +16,7 @@ import { useFieldErrors } from '@/forms/useFieldErrors';
 import { refusedFields } from '@/forms/useFields';
 import { validateStep } from '@/forms/validateStep';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isAboutAsset, withAsset } from './riskVehicle';
+import { isAboutAsset, withAsset, withoutPerson } from './riskAnswers';
 
 /**
  * The questions about a risk, step by step: who is insured first (step 0), then the schema's own steps. The purchase
@@ -25,7 +26,10 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
   const { t, language } = useTranslation();
   const customerId = useSession((state) => state.activeWorkspace?.customer_id);
   const [insured, setInsured] = useState(() => useInsurance.getState().insured);
-  const [chosenAsset, setChosenAsset] = useState(() => useInsurance.getState().riskAssetId);
+  /** The person and the saved asset that the answers were given for. */
+  const [answered, setAnswered] = useState(() => ({ insured, asset: assetInHand() }));
+  /** The saved asset tapped on the first step, null to let it go. Nothing changes before the person goes on. */
+  const [tapped, setTapped] = useState<AssetRecord | null>();
   const [step, setStep] = useState(0);
   const [{ values }, setEditing] = useState<FormEditing>({ values: {}, touched: new Set() });
   const [failure, setFailure] = useState<unknown>(null);
@@ -37,8 +41,10 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
   const [place, setPlace] = useState<LocationFix | null>(null);
 
   const fields = schema ? allFields(schema) : [];
-  const asset = assets.find(({ id }) => id === chosenAsset);
-  const assetId = asset && !isAboutAsset(values, asset) ? null : chosenAsset;
+  const listed = assets.find(({ id }) => id === answered.asset?.id);
+  const asset = answered.asset && { ...listed, ...answered.asset };
+  const ownAssetId = asset && isAboutAsset(values, asset) ? asset.id : null;
+  const assetId = tapped === undefined ? ownAssetId : (tapped?.id ?? null);
   const isLast = step === (schema?.steps.length ?? 0);
   const setValues = (update: (latest: FormValues) => FormValues) =>
     setEditing((held) => ({ ...held, values: update(held.values) }));
@@ -46,8 +52,8 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
   // Whoever edits a quote goes on from its answers. A product newly chosen has none.
   useEffect(() => {
     if (!schema) return;
-    const answered = valuesFromFacts(schema, useInsurance.getState().riskFacts);
-    setEditing((held) => ({ ...held, values: { ...answered, ...held.values } }));
+    const earlier = valuesFromFacts(schema, useInsurance.getState().riskFacts);
+    setEditing((held) => ({ ...held, values: { ...earlier, ...held.values } }));
   }, [schema]);
 
   const questions = schema?.steps[step - 1];
@@ -61,6 +67,14 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
     return isInsuredNamed(insured) ? {} : { insured: t('qtInsuredMissing') };
   });
 
+  /** Whoever insures another person or asset than before is asked anew about them. */
+  const takeSubject = () => {
+    if (!isSamePerson(insured, answered.insured)) setValues(withoutPerson);
+    if (tapped) setValues((latest) => withAsset(latest, tapped));
+    setAnswered({ insured, asset: tapped === undefined ? answered.asset : tapped });
+    setTapped(undefined);
+  };
+
   return {
     step,
     isLast,
@@ -72,10 +86,10 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
     setInsured,
     /** The saved asset that the answers are about. */
     assetId,
-    /** Takes over what an asset tells; chosen again, it is let go. */
+    /** Chosen again, it is let go. */
     chooseAsset(chosen: AssetRecord) {
-      setChosenAsset(chosen.id === assetId ? null : chosen.id);
-      if (chosen.id !== assetId) setValues((latest) => withAsset(latest, chosen));
+      if (chosen.id === assetId) setTapped(null);
+      else setTapped(chosen.id === ownAssetId ? undefined : chosen);
     },
     setPlace,
     setValues,
@@ -86,6 +100,7 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
     /** Goes on, or stays and says why not. After the last step it gives the priced quote. */
     async next(): Promise<QuoteResult | null> {
       if (!isValid()) return null;
+      if (step === 0) takeSubject();
       if (!isLast) {
         setStep(step + 1);
         return null;
@@ -108,6 +123,16 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
       }
     },
   };
+}
+
+/** The saved asset of the quote in hand, as far as the quote tells: the list of assets may not load. */
+function assetInHand(): AssetRecord | null {
+  const { riskAssetId, riskFacts } = useInsurance.getState();
+  if (!riskAssetId) return null;
+  const told = (['registration_number', 'make', 'model'] as const).filter((key) =>
+    filledText(riskFacts[key]),
+  );
+  return { id: riskAssetId, ...Object.fromEntries(told.map((key) => [key, riskFacts[key]])) };
 }
 
 const refusedFacts = (error: unknown): FormValues =>
