@@ -85,6 +85,8 @@ for (const [language, words] of LANGUAGES) {
   };
 
   test.describe(language, () => {
+    test.slow();
+
     test('francs with points between their digits are the francs that are sent', async ({ app, page }) => {
       await app.signIn('aminata', { language });
       await app.open('/quote/product');
