@@ -1,12 +1,10 @@
 import type { LoginEventRecord } from '@/core/api/account';
 import {
   activityDevices,
-  dayKey,
   groupLoginActivity,
   loginStatus,
   matchesDevice,
   sortSessions,
-  timeOf,
 } from './loginActivity';
 
 const DOUALA = 'Africa/Douala';
@@ -19,12 +17,6 @@ test.each<[Partial<LoginEventRecord>, string]>([
   [{ event_type: 'logout' }, 'Signed Out'],
   [{ event_type: 'LOGOUT', anomaly_flags: ['FOREIGN_COUNTRY'] }, 'Suspicious'],
 ])('%j is %s', (event, status) => expect(loginStatus({ id: '1', ...event })).toBe(status));
-
-test('days are those of the zone shown, and an unreadable time breaks nothing', () => {
-  expect(dayKey('2027-01-04T23:30:00Z', DOUALA)).toBe('2027-01-05');
-  expect(timeOf('2027-01-04T23:05:00Z', DOUALA, 'fr')).toBe('00:05');
-  expect([dayKey('soon', DOUALA), timeOf(null, DOUALA, 'en')]).toEqual(['unknown', '—']);
-});
 
 test('ordinary sign-ins of one device in a row are one cluster of their day', () => {
   const at = (id: string, occurred_at: string, rest: Partial<LoginEventRecord> = {}) => ({

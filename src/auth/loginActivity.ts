@@ -2,10 +2,9 @@ import type { DeviceRecord, LoginEventRecord } from '@/core/api/account';
 import { DAY_MS } from '@/core/domain/dates';
 import { listOf } from '@/core/domain/json';
 import type { StatusTone } from '@/core/domain/tones';
-import { dateFormatter } from '@/i18n/format';
+import { dayKey } from '@/i18n/dayAndTime';
 import { byDate } from '@/ui/filters/comparators';
 
-type Time = string | number | null | undefined;
 type Event = LoginEventRecord;
 
 export const LOGIN_STATUSES = ['Recognized', 'New Device', 'Suspicious', 'Signed Out'] as const;
@@ -37,27 +36,6 @@ export function loginStatus(event: Event): LoginStatus {
   if (event.new_device) return 'New Device';
   const signedOut = ['LOGOUT', 'SIGN_OUT_EVERYWHERE'].includes(upper(event.event_type));
   return signedOut ? 'Signed Out' : 'Recognized';
-}
-
-const readable = (time: Time): Date | null => {
-  const date = new Date(time ?? Number.NaN);
-  return Number.isNaN(date.getTime()) ? null : date;
-};
-
-/** The day in that zone as "YYYY-MM-DD"; "unknown" for a time that can't be read. */
-export function dayKey(time: Time, timeZone: string): string {
-  const date = readable(time);
-  if (!date) return 'unknown';
-  const options = { day: '2-digit', month: '2-digit', year: 'numeric', timeZone } as const;
-  return dateFormatter('en-GB', options).format(date).split('/').reverse().join('-');
-}
-
-/** The time of day in that zone, "08:05". */
-export function timeOf(time: Time, timeZone: string, language: string): string {
-  const date = readable(time);
-  if (!date) return '—';
-  const options = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23', timeZone } as const;
-  return dateFormatter(language === 'fr' ? 'fr-CM' : 'en-GB', options).format(date);
 }
 
 const deviceKey = ({ device_id, device_name, platform }: Event) =>

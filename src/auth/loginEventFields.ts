@@ -1,7 +1,7 @@
 import type { LoginEventRecord } from '@/core/api/account';
+import { dayKey, timeOf } from '@/i18n/dayAndTime';
 import type { Translator } from '@/i18n/useTranslation';
 import { countryName, platformName } from './deviceWords';
-import { timeOf } from './loginActivity';
 import type { ReportedField } from './ReportedFields';
 import { methodWords } from './useLoginEventLabel';
 
@@ -15,7 +15,7 @@ export function loginEventFields(event: LoginEventRecord, translator: Translator
     // The server tells the country only.
     [t('laFieldCity'), null],
     [t('laFieldCountry'), countryName(event.country_code, t)],
-    [t('laFieldDate'), date(event.occurred_at)],
+    [t('laFieldDate'), date(dayKey(event.occurred_at, timeZone))],
     [t('laFieldTime'), timeOf(event.occurred_at, timeZone, language)],
     [t('laFieldRecognized'), t(event.new_device ? 'no' : 'yes')],
     [t('laFieldIp'), event.masked_ip],

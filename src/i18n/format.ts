@@ -1,7 +1,7 @@
-import { looksLikeIsoDate } from '@/core/domain/isoDate';
+import { DAY_MS } from '@/core/domain/dates';
 import { num } from '@/core/domain/num';
 import type { MinorAmount } from '@/core/domain/purchaseRecords';
-import { useTimezone } from './timezone';
+import { DEFAULT_TIMEZONE, useTimezone } from './timezone';
 
 const NOTHING = '—';
 
@@ -23,7 +23,15 @@ export const fcfa = (minor?: MinorAmount) => formatXaf((num(minor) ?? 0) / 100, 
 
 export type DateValue = string | number | Date | null | undefined;
 
-/** A date in the display time zone. One without a time is a calendar day: the same in every zone. */
+const HOUR_MS = 3_600_000;
+
+/** Whether a day begins then, in UTC or in Douala, which is an hour ahead. Servers write days so. */
+const beginsDay = (date: Date) => [0, HOUR_MS].some((ahead) => (date.getTime() + ahead) % DAY_MS === 0);
+
+/**
+ * A date in the display time zone. A moment at which a day begins stands for that day, which is the same in every
+ * zone; but not where its time is shown too.
+ */
 export function formatCameroonDate(
   value: DateValue,
   language: string,
@@ -33,11 +41,10 @@ export function formatCameroonDate(
   if (!value) return NOTHING;
   const date = new Date(value);
   if (Number.isNaN(date.getTime())) return NOTHING;
-  const isCalendarDay = !withTime && typeof value === 'string' && looksLikeIsoDate(value);
   return dateInWords(date, language, {
     dateStyle: 'medium',
     timeStyle: withTime ? 'short' : undefined,
-    timeZone: isCalendarDay ? 'UTC' : timeZone,
+    timeZone: !withTime && beginsDay(date) ? DEFAULT_TIMEZONE : timeZone,
   });
 }
 

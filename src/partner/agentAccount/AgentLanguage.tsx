@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
-import { timeOf } from '@/auth/loginActivity';
 import { TimezonePicker } from '@/features/account/settings/TimezonePicker';
 import { LANGUAGES, useLanguageChoice } from '@/features/account/settings/useLanguageChoice';
+import { timeOf } from '@/i18n/dayAndTime';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AgentButton } from '@/runtime/portal/AgentButton';
 import { AgentCard } from '@/runtime/portal/AgentCard';

@@ -10,10 +10,10 @@ import {
   type LoginCluster,
   loginStatus,
   matchesDevice,
-  timeOf,
 } from '@/auth/loginActivity';
 import { useLoginEventLabel } from '@/auth/useLoginEventLabel';
 import { AccountApi, type LoginEventRecord } from '@/core/api/account';
+import { timeOf } from '@/i18n/dayAndTime';
 import { colon } from '@/i18n/format';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FreshnessNote } from '@/runtime/FreshnessNote';
@@ -89,7 +89,7 @@ export function AgentLoginActivity() {
             <AgentEmptyState icon="history" title={t('laEmpty')} body={t('laEmptyBody')} />
           ) : (
             groupLoginActivity(rows, timeZone).map(({ day, relative, clusters }) => (
-              <AgentSection key={day} title={relative ? t(relative) : date(clusters[0]?.latest.occurred_at)}>
+              <AgentSection key={day} title={relative ? t(relative) : date(day)}>
                 <AgentCard padded={false}>
                   {clusters.map((cluster, index) => (
                     <Cluster key={cluster.key} cluster={cluster} first={index === 0} />

@@ -16,7 +16,7 @@ import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
 import { useEvidenceUpload } from '@/features/claims/useEvidenceUpload';
 import { unbroken } from '@/features/policies/policyNumber';
-import { dateFormatter } from '@/i18n/format';
+import { dayKey, timeOf } from '@/i18n/dayAndTime';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InstitutionLine } from '@/ui/art/InstitutionLine';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -127,13 +127,6 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
   );
 }
 
-function timeOf(moment: string | null | undefined, language: string, timeZone: string): string | null {
-  const date = new Date(moment ?? '');
-  if (Number.isNaN(date.getTime())) return null;
-  const locale = language === 'fr' ? 'fr-FR' : 'en-GB';
-  return dateFormatter(locale, { hour: '2-digit', minute: '2-digit', timeZone }).format(date);
-}
-
 function IncidentPart({ claim }: { claim: ClaimRecord }) {
   const { t, td, date, language, timeZone } = useTranslation();
   const { id, incident_at, incident_location, description } = claim;
@@ -146,8 +139,8 @@ function IncidentPart({ claim }: { claim: ClaimRecord }) {
       editLabel={t('claimStepIncident')}
       onEdit={() => router.push({ pathname: '/claim/[id]/incident', params: { id, edit: '1' } })}
       lines={[
-        ['calendar', incident_at && date(incident_at)],
-        ['clock', timeOf(incident_at, language, timeZone)],
+        ['calendar', incident_at && date(dayKey(incident_at, timeZone))],
+        ['clock', incident_at && timeOf(incident_at, timeZone, language)],
         ['map-pin', incident_location],
         ['triangle-alert', type && td(`incidentKind_${type}`, type)],
         ['message-square-text', description],
