@@ -29,6 +29,18 @@ test.each([
   expect(seen.home.policies.active.map(({ status }) => status)).toEqual(active);
 });
 
+test('what ends first is renewed first, and the policies keep their order', async () => {
+  const endsIn = (days: number) => ({
+    id: `${days}`,
+    status: 'ACTIVE',
+    coverage_ends_at: new Date(Date.now() + days * 86_400_000).toISOString(),
+  });
+  server.answer = ({ address }) => json(/wallet/.test(address) ? [29, 300, 12, 5].map(endsIn) : []);
+  const seen = openHome();
+  await waitFor(() => expect(seen.home.policies.renewals.map(({ id }) => id)).toEqual(['5', '12', '29']));
+  expect(seen.home.policies.active.map(({ id }) => id)).toEqual(['29', '300', '12', '5']);
+});
+
 test('a purchase that cannot be read is unknown, and the payments are told all the same', async () => {
   const paying = { id: 'payment', proposal_id: 'trip', status: 'PROCESSING' };
   const failed = { id: 'older', proposal_id: 'villa', status: 'FAILED' };

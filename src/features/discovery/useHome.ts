@@ -16,6 +16,7 @@ import { usePaymentRows } from '@/features/purchase/transactions/usePaymentRows'
 import { asOne } from '@/ui/data/asOne';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
+import { byDate } from '@/ui/filters/comparators';
 import { needsPayer, newestOfEachPurchase } from './usePriorityItems';
 
 const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
@@ -50,6 +51,8 @@ function activeOf(policies: readonly PolicyRecord[]) {
   return policies.filter(({ status }) => policyStatusInfo(status).bucket === 'active');
 }
 
+const endingFirst = byDate(({ coverage_ends_at }: PolicyRecord) => coverage_ends_at, 'asc');
+
 const MONEY = ['payments', 'proposals'] as const;
 
 /** What the home screen tells about. Every source loads and fails alone. */
@@ -79,7 +82,7 @@ export function useHome() {
       ...policies,
       policies: held,
       active: activeOf(held),
-      renewals: held.filter((policy) => isRenewalDue(policy)),
+      renewals: held.filter((policy) => isRenewalDue(policy)).sort(endingFirst),
     },
     quotes: listOf(quotes, isQuoteInProgress),
     claims: listOf(claims, ({ status }) => isActiveClaim(status)),
