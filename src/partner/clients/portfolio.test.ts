@@ -40,6 +40,18 @@ test.each([
   expect(matchers[key]?.({ ...aminata, ...more }, value)).toBe(matches);
 });
 
+test('until the policies are there, no client is left out for want of one', () => {
+  const unread = portfolioMatchers(undefined, NOW);
+  const passes = (key: string, value: string, more = {}) => unread[key]?.({ ...aminata, ...more }, value);
+  expect(['carrier_id', 'line_code', 'policy_status'].map((key) => passes(key, 'sahel'))).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(passes('carrier_id', 'sahel', { carrier_ids: ['noun'] })).toBe(false);
+  expect(passes('payment_state', 'OUTSTANDING')).toBe(false);
+});
+
 test('only what the clients hold is offered', () => {
   const words = { t: (key: string) => key, td: (key: string) => key };
   const sections = portfolioSections([aminata], policies, words);

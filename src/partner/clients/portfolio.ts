@@ -115,13 +115,14 @@ export function portfolioSections(
   ];
 }
 
+/** Until the policies are there, no client is left out for want of one. */
 export function portfolioMatchers(
-  policies: readonly PartnerPolicy[],
+  policies: readonly PartnerPolicy[] | undefined,
   now: number = Date.now(),
 ): Matchers<PortfolioClient> {
-  const index = policiesByCustomer(policies);
+  const index = policies && policiesByCustomer(policies);
   const holds = (client: PortfolioClient, test: (policy: PartnerPolicy) => boolean) =>
-    policiesOf(index, client).some(test);
+    !index || policiesOf(index, client).some(test);
   return {
     carrier_id: (client, id) =>
       client.carrier_ids == null

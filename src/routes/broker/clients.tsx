@@ -6,6 +6,7 @@ import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { portfolioHaystack, portfolioMatchers, portfolioSections } from '@/partner/clients/portfolio';
 import { joined } from '@/partner/joined';
+import { together } from '@/partner/together';
 import { useCapabilityGate } from '@/runtime/capabilities';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { brokerTabs } from '@/runtime/portal/portalTabs';
@@ -21,7 +22,7 @@ export default function BrokerClients() {
   const seesLeads = useCapabilityGate(true, 'leads');
   const clients = useLoad(BrokerApi.clients, [], 'clients');
   // The policies only serve the filters: without them the clients are there all the same.
-  const policies = useLoad(BrokerWorkspaceApi.policies, [], 'policies').data ?? [];
+  const policies = useLoad(BrokerWorkspaceApi.policies, [], 'policies');
   return (
     <ListScreen
       key={q}
@@ -31,7 +32,7 @@ export default function BrokerClients() {
       subtitle={t('brAccessScoped')}
       back={false}
       bar={<PortalTabBar tabs={brokerTabs} />}
-      records={clients}
+      records={together(clients, policies)}
       noneTitle={t('agNoClients')}
       noneMessage={t('agNoClientsBody')}
       above={
@@ -51,8 +52,8 @@ export default function BrokerClients() {
         </View>
       }
       placeholder={t('fltSearchClients')}
-      sections={portfolioSections(clients.data ?? [], policies, { t, td })}
-      matchers={portfolioMatchers(policies)}
+      sections={portfolioSections(clients.data ?? [], policies.data ?? [], { t, td })}
+      matchers={portfolioMatchers(policies.data)}
       search={portfolioHaystack}
       row={({ id, full_name, city, policies: count, origin_locked }) => ({
         icon: 'contact',

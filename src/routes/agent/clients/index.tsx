@@ -5,6 +5,7 @@ import { placeName } from '@/core/domain/text';
 import { useTranslation } from '@/i18n/useTranslation';
 import { portfolioHaystack, portfolioMatchers, portfolioSections } from '@/partner/clients/portfolio';
 import { joined } from '@/partner/joined';
+import { together } from '@/partner/together';
 import { PortalTabBar } from '@/runtime/portal/PortalTabBar';
 import { agentTabs } from '@/runtime/portal/portalTabs';
 import { useLoad } from '@/ui/data/useLoad';
@@ -15,7 +16,7 @@ export default function AgentClients() {
   const { t, td } = useTranslation();
   const clients = useLoad(AgentApi.clients, [], 'clients');
   // The policies only serve the filters: without them the clients are there all the same.
-  const policies = useLoad(AgentWorkspaceApi.policies, [], 'policies').data ?? [];
+  const policies = useLoad(AgentWorkspaceApi.policies, [], 'policies');
   return (
     <ListScreen
       list="agent.clients"
@@ -23,7 +24,7 @@ export default function AgentClients() {
       subtitle={t('agOriginEnforced')}
       back={false}
       bar={<PortalTabBar tabs={agentTabs} />}
-      records={clients}
+      records={together(clients, policies)}
       above={
         <Button
           icon="user-plus"
@@ -32,8 +33,8 @@ export default function AgentClients() {
         />
       }
       placeholder={t('fltSearchClients')}
-      sections={portfolioSections(clients.data ?? [], policies, { t, td })}
-      matchers={portfolioMatchers(policies)}
+      sections={portfolioSections(clients.data ?? [], policies.data ?? [], { t, td })}
+      matchers={portfolioMatchers(policies.data)}
       search={portfolioHaystack}
       row={({ id, full_name, phone_e164, city, kyc_status }) => ({
         icon: 'contact',
