@@ -1,6 +1,6 @@
 import { en } from '../src/i18n/en';
 import { expect, test } from './app';
-import { applyForTrip, payElsewhere } from './application';
+import { applyFor, applyForTrip, payElsewhere, trip } from './application';
 import { fillSignIn } from './signInForm';
 import { LANGUAGES } from './words';
 
@@ -89,6 +89,25 @@ for (const [language, words] of LANGUAGES) {
     await expect(page).toHaveURL(/\/policy\/./);
   });
 }
+
+test('a policy that was paid for on another phone stands among the others at the next return', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('aminata');
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  await tab(en.policies);
+  const cards = page.getByRole('main').getByRole('button', { name: /POL-/ });
+  await expect(cards.first()).toBeVisible();
+  const held = await cards.count();
+  await tab(en.home);
+  const { id } = await applyFor(app, 'customer-aminata', 'TRAVEL', trip);
+  await payElsewhere(app, id, '+237677100001');
+  const loads = (await app.requests('/mobile/wallet?page=1')).length;
+  await tab(en.policies);
+  await expect(cards).toHaveCount(held + 1);
+  expect(await app.requests('/mobile/wallet?page=1')).toHaveLength(loads + 1);
+});
 
 test('whose policies cannot be loaded is not told to have none', async ({ app, page }) => {
   await app.start('/sign-in');

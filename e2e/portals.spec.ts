@@ -96,6 +96,22 @@ test('however many tabs a person opens, one step back leads home', async ({ app,
   await expect(page).toHaveURL('/carrier');
 });
 
+for (const portal of ['agent', 'broker', 'carrier'] as const) {
+  test(`the figures of a home are those of each return (${portal})`, async ({ app, page }) => {
+    await app.signIn(portal);
+    const [, tab] = await page.getByRole('tab').all();
+    await expect(page.getByRole('button', { name: /: \d/ }).first()).toBeVisible();
+    await tab?.click();
+    await expect(page).toHaveURL(/\/\w+\/\w+/);
+    const dashboard = `/mobile/${portal}/dashboard`;
+    const metrics = [{ label: 'Renewals due', value: '417', tone: 'warning' }];
+    await app.fail({ path: dashboard, body: { data: { metrics } } });
+    await page.getByRole('tab').first().click();
+    await expect(page.getByText('417', { exact: true })).toBeVisible();
+    expect(await app.requests(dashboard)).toHaveLength(2);
+  });
+}
+
 test('a tile opens its list at the top, and a tab where the list was left', async ({ app, page }) => {
   await app.signIn('broker');
   const title = page.getByRole('heading', { level: 1, name: 'Policies' });

@@ -9,6 +9,7 @@ import type { PortalTab } from '@/runtime/portal/portalTabs';
 import { WorkspaceMenu } from '@/runtime/portal/WorkspaceMenu';
 import { StatePanel } from '@/ui/data/StatePanel';
 import type { LoadState } from '@/ui/data/useLoad';
+import { useReturn } from '@/ui/data/useReturn';
 import { StaleNote } from '@/ui/detail/StaleNote';
 import type { IconName } from '@/ui/kit/iconPaths';
 import { KpiGrid } from './KpiGrid';
@@ -31,6 +32,8 @@ interface Props {
 /** Where a partner's day begins: the figures, and the ways into every module. */
 export function PortalHome({ portal, tabs, title, subtitle, dashboard, figures, tiles, above }: Props) {
   const { t } = useTranslation();
+  // Clients pay and colleagues work meanwhile.
+  useReturn(dashboard.reload);
   return (
     <PortalScreen tabs={tabs} onRefresh={dashboard.reload}>
       <PortalHeader portal={portal} title={title} subtitle={subtitle} />

@@ -40,7 +40,7 @@ export default function AgentHome() {
       title={t('agFieldDesk')}
       subtitle={t('agFieldDeskSubtitle')}
       above={<OfflineQueueNudge />}
-      dashboard={useLoad(AgentApi.dashboard, [], ['clients', 'commissions', 'policies', 'withdrawals'])}
+      dashboard={useLoad(AgentApi.dashboard)}
       figures={FIGURES}
       tiles={TILES}
     />

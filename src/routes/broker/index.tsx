@@ -43,7 +43,7 @@ export default function BrokerHome() {
       tabs={brokerTabs}
       title={t('brMobileOffice')}
       subtitle={t('brMobileOfficeSubtitle')}
-      dashboard={useLoad(BrokerApi.dashboard, [], ['clients', 'policies', 'commissions'])}
+      dashboard={useLoad(BrokerApi.dashboard)}
       figures={FIGURES}
       tiles={TILES}
     />

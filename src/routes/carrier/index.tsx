@@ -18,7 +18,7 @@ export default function CarrierHome() {
       tabs={carrierTabs}
       title={t('caOperations')}
       subtitle={t('caOperationsSubtitle')}
-      dashboard={useLoad(CarrierApi.dashboard, [], ['referrals', 'issuance', 'claims', 'policies'])}
+      dashboard={useLoad(CarrierApi.dashboard)}
       figures={Object.fromEntries(Object.entries(CARRIER_FIGURES).filter(([, { href }]) => isOpen(href)))}
       tiles={CARRIER_MENU.filter(([href]) => isOpen(href))}
     />

@@ -22,7 +22,7 @@ export function sharedRecords<Row>(load: () => Promise<Row[]>): SharedRecords<Ro
   };
 }
 
-export function useShared<Row>(records: SharedRecords<Row>, shows: RecordKinds): LoadState<Row[]> {
+export function useShared<Row>(records: SharedRecords<Row>, shows?: RecordKinds): LoadState<Row[]> {
   const own = useLoad(records.load, [], shows);
   return { ...own, data: own.data ?? records.latest() };
 }

@@ -4,21 +4,16 @@ import { useInsurerDirectory } from '@/features/insurers/insurerDirectory';
 import { KeptDocuments } from '@/features/policies/KeptDocuments';
 import { PolicyListCard } from '@/features/policies/PolicyListCard';
 import { policyList, policyRow } from '@/features/policies/policyList';
-import { usePolicies } from '@/features/policies/usePolicies';
+import { useLatestPolicies } from '@/features/policies/usePolicies';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
-import { useReturn } from '@/ui/data/useReturn';
 import { Button } from '@/ui/kit/Button';
 import { ListScreen } from '@/ui/list/ListScreen';
 
 export default function Policies() {
   const translator = useTranslation();
   const { t } = translator;
-  const policies = usePolicies();
-  useReturn(() => {
-    // The first policy, which the insurer has issued meanwhile, is no change of the person's own.
-    if (!policies.data?.length) void policies.reload();
-  });
+  const policies = useLatestPolicies();
   const insurers = useInsurerDirectory();
   const rows = policies.data?.map((policy) => policyRow(policy, insurers));
 
