@@ -97,7 +97,7 @@ test('a policy that was paid for on another phone stands among the others at the
   await app.signIn('aminata');
   const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
   await tab(en.policies);
-  const cards = page.getByRole('main').getByRole('button', { name: /POL-/ });
+  const cards = page.getByRole('main').getByRole('button', { name: /\. .*\. .*\. / });
   await expect(cards.first()).toBeVisible();
   const held = await cards.count();
   await tab(en.home);

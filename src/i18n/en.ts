@@ -3003,7 +3003,7 @@ export const en = {
   slGiveUpBody: 'Velmora no longer leads back to it. Tell the client to approve no payment for it.',
   slRequestUnanswered: 'The client may still get your last payment request, whose answer was lost. Send it again to know.',
   slSecondTitle: 'Sell this client the same again?',
-  slSecondBody: 'An earlier sale of the same insurance is still open: you find it at the top of this screen. If the client pays for both, they pay twice.',
+  slSecondBody: 'An earlier sale of the same insurance is still open: you find it below this form. If the client pays for both, they pay twice.',
   slSecondConfirm: 'Sell again',
   slCoveredTitle: 'This client has a policy of this kind already',
   slCoveredBody: 'If they want to insure the same once more, they pay twice.',

@@ -3006,7 +3006,7 @@ export const fr: Translation<typeof en> = {
   slGiveUpBody: "Velmora n'y ramènera plus. Dites au client de ne valider aucun paiement pour elle.",
   slRequestUnanswered: "Le client peut encore recevoir votre dernière demande de paiement, dont la réponse s'est perdue. Renvoyez-la pour le savoir.",
   slSecondTitle: 'Vendre encore la même chose à ce client ?',
-  slSecondBody: 'Une vente de la même assurance est encore ouverte : vous la trouvez en haut de cet écran. Si le client paie les deux, il paie deux fois.',
+  slSecondBody: 'Une vente de la même assurance est encore ouverte : vous la trouvez sous ce formulaire. Si le client paie les deux, il paie deux fois.',
   slSecondConfirm: 'Vendre encore',
   slCoveredTitle: 'Ce client a déjà un contrat de ce type',
   slCoveredBody: "S'il assure la même chose encore une fois, il paie deux fois.",

@@ -9,11 +9,7 @@ import { followedSales } from './followedSales';
 
 /** The sales that the agent has begun and not seen through, all or one client's. */
 export function useOpenSales(customerId?: string) {
-  const sales = useLoad(
-    async () =>
-      (await followedSales()).filter(({ customer_id }) => !customerId || customer_id === customerId),
-    [customerId],
-  );
+  const sales = useLoad(() => followedSales(customerId), [customerId]);
   // The client pays meanwhile, on their own phone.
   useReturn(sales.reload);
   return sales;

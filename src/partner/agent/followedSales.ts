@@ -19,11 +19,16 @@ const askFor = ({ id }: OpenSale, tenant?: string): Promise<Answer> =>
 
 const isIssued = (now: Answer): now is SaleRecord => now !== null && now !== 'gone' && saleStage(now).issued;
 
-/** The sales that still need the agent, with what the server says of them. Those that are over leave her list. */
-export async function followedSales(): Promise<FollowedSale[]> {
+/**
+ * The sales that still need the agent, all or one client's, with what the server says of them. Those that are over
+ * leave her list.
+ */
+export async function followedSales(customerId?: string): Promise<FollowedSale[]> {
+  const isWanted = ({ customer_id }: OpenSale) => !customerId || customer_id === customerId;
   // Another employer's server knows none of them.
   const tenant = useSession.getState().activeWorkspace?.tenant_id;
-  const open = await OpenSales.list();
+  // Whose a sale is that was noted without its client, only the server can tell.
+  const open = (await OpenSales.list()).filter((sale) => !sale.customer_id || isWanted(sale));
   const answers = await Promise.all(open.map((sale) => askFor(sale, tenant)));
   // Until its policy is listed as this client's, only its sale keeps them from paying for another one. That may come late
   // or never, as where the list is closed to her: a day is enough to know of it.
@@ -47,5 +52,5 @@ export async function followedSales(): Promise<FollowedSale[]> {
     if (isIssued(now) && !sale.issuedSince && time) await OpenSales.issued(sale.id, time).catch(() => {});
     followed.push({ ...now, ...sale });
   }
-  return followed;
+  return followed.filter(isWanted);
 }

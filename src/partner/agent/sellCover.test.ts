@@ -40,6 +40,19 @@ test.each([
   expect(maySell).toHaveBeenCalledTimes(questions);
 });
 
+test('only the sales of that client are asked about, and those that may be theirs', async () => {
+  await OpenSales.keep({ id: 'hers', customer_id: 'rosine', product: 'Health' });
+  await OpenSales.keep({ id: 'whose', product: 'Travel' });
+  await OpenSales.keep({ id: 'his', customer_id: 'moussa', product: 'Travel' });
+  // This server says whose each sale is.
+  server.answer = ({ method, address }) =>
+    json(method === 'GET' && address.endsWith('/policies') ? [] : { id: 'sale', customer_id: 'rosine' });
+  const maySell = jest.fn(async () => false);
+  expect(await sellCover(SALE, undefined, maySell)).toBeNull();
+  expect(maySell.mock.calls).toEqual([['open sale']]);
+  expect(server.sent.map(({ address }) => address.split('/').pop()).sort()).toEqual(['hers', 'whose']);
+});
+
 test('whoever leaves a slow form and sells the client the same on another is asked about what the first one sells', async () => {
   const maySell = jest.fn(async () => false);
   server.answer = ({ method, address }) =>

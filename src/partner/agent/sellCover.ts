@@ -35,9 +35,8 @@ export function sellCover(
   const turn = turns.get(customer_id) ?? inTurn();
   turns.set(customer_id, turn);
   return turn(async () => {
-    const isOpen = (await followedSales()).some(
-      (open) => open.customer_id === customer_id && lineOfProduct(open.product) === line,
-    );
+    const open = await followedSales(customer_id);
+    const isOpen = open.some((earlier) => lineOfProduct(earlier.product) === line);
     if (isOpen && !(await maySell('open sale'))) return null;
     // After the sales: one of them may have become a policy just now.
     const policies = await AgentWorkspaceApi.policies().catch(orClosed);

@@ -57,7 +57,6 @@ export default function AgentSaleNew() {
   return (
     <Screen>
       <BrandHeader title={t('agAssistedSale')} subtitle={t('agClientAuthorizes')} />
-      <OpenSaleRows sales={openSales} />
       <Card>
         <StatePanel
           {...clients}
@@ -106,6 +105,7 @@ export default function AgentSaleNew() {
         />
         <ActionError error={isUnclear(error) ? {} : error} fallback={t('agSaleFailed')} />
       </Card>
+      <OpenSaleRows sales={openSales} />
     </Screen>
   );
 }
