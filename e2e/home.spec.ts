@@ -96,16 +96,18 @@ test('a policy that was paid for on another phone stands among the others at the
 }) => {
   await app.signIn('aminata');
   const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  const card = (state: string) =>
+    page.getByRole('button', { name: new RegExp(`^Sahel Travel\\..*${state}`) });
   await tab(en.policies);
-  const cards = page.getByRole('main').getByRole('button', { name: /\. .*\. .*\. / });
-  await expect(cards.first()).toBeVisible();
-  const held = await cards.count();
+  await expect(card(en.policyFilter_expired)).toBeVisible();
+  await expect(card(en.policyFilter_active)).toHaveCount(0);
   await tab(en.home);
   const { id } = await applyFor(app, 'customer-aminata', 'TRAVEL', trip);
-  await payElsewhere(app, id, '+237677100001');
+  await payElsewhere(app, id, '+237677100201');
+  await app.advance(60_000);
   const loads = (await app.requests('/mobile/wallet?page=1')).length;
   await tab(en.policies);
-  await expect(cards).toHaveCount(held + 1);
+  await expect(card(en.policyFilter_active)).toBeVisible();
   expect(await app.requests('/mobile/wallet?page=1')).toHaveLength(loads + 1);
 });
 
