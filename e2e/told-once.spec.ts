@@ -50,7 +50,7 @@ for (const [language, words] of LANGUAGES) {
     await expect(name).toHaveValue('Awa Njoya');
     await button(page, 'partiesContinue').click();
     await expect(heading(page, 'checklistTitle')).toBeVisible();
-    const awa = { role: 'WITNESS', full_name: 'Awa Njoya', phone_e164: '677 22 33 44' };
+    const awa = { role: 'WITNESS', full_name: 'Awa Njoya', phone_e164: '+237677223344' };
     expect(await sent(app, PARTIES)).toEqual([awa, awa]);
 
     // The next one is typed while the last is on its way, and stays.

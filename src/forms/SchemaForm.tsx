@@ -10,7 +10,7 @@ import { Notice } from '@/ui/kit/Notice';
 import { SubmitButton } from '@/ui/kit/SubmitButton';
 import { space } from '@/ui/theme';
 import { composedNames } from './composedNames';
-import type { FieldKind } from './contractField';
+import type { ContractFieldSpec, FieldKind } from './contractField';
 import { isFieldVisible } from './fieldVisibility';
 import { type FormEditing, withAnswer, withLateValues } from './formEditing';
 import { buildFormPayload, initialFormValues } from './formPayload';
@@ -29,8 +29,11 @@ interface Props<Result> {
   form: string;
   /** They may arrive late: what the user has typed by then stays. */
   initialValues?: FormValues;
-  /** Hears what the form holds, from its opening on. */
-  onValues?: (values: FormValues) => void;
+  /**
+   * Hears what the form holds, from its opening on, and whether the person has written something that is not sent yet.
+   * What is only chosen does not count for that.
+   */
+  onEdited?: (values: FormValues, isWritten: boolean) => void;
   /** Sends the form; what it throws is shown, and the form stays as it is. */
   onSubmit: (payload: Facts, form: { values: FormValues; schema: FormSchema }) => Promise<Result>;
   /** After success, if the person is still here. */
@@ -51,8 +54,6 @@ interface Props<Result> {
   footer?: ReactNode;
   /** Without cards and titles. */
   flat?: boolean;
-  /** Told whether the person has typed something that is not sent yet. What is only chosen does not count. */
-  onTyped?: (isTyped: boolean) => void;
   onLocation?: (fix: LocationFix | null) => void;
 }
 
@@ -72,7 +73,7 @@ function OpenForm<Result>({
   form,
   schema,
   initialValues,
-  onValues,
+  onEdited,
   onSubmit,
   after,
   submitLabel,
@@ -85,14 +86,13 @@ function OpenForm<Result>({
   header,
   footer,
   flat = false,
-  onTyped,
   onLocation,
 }: Props<Result> & { schema: FormSchema }) {
   const { t, language } = useTranslation();
   const [editing, setEditing] = useState<FormEditing>(() => fresh(initialFormValues(schema, initialValues)));
   const { running, error: failure, run } = useAction();
 
-  const { values, touched } = editing;
+  const { values } = editing;
   const fields = allFields(schema);
   const steps = schema.steps.map((step) => ({
     ...step,
@@ -107,14 +107,12 @@ function OpenForm<Result>({
     setEditing((held) => withLateValues(held, allFields(schema), initialFormValues(schema, given)));
   }, [schema, given]);
 
-  const isTyped = fields.some(
-    ({ key, type }) => WRITTEN.includes(type) && touched.has(key) && values[key]?.trim(),
-  );
-  useEffect(() => {
-    onTyped?.(isTyped);
-  }, [onTyped, isTyped]);
-  const tell = useEffectEvent((held: FormValues) => onValues?.(held));
-  useEffect(() => tell(values), [values]);
+  const tell = useEffectEvent(({ values: held, touched }: FormEditing) => {
+    const isWritten = ({ key, type }: ContractFieldSpec) =>
+      WRITTEN.includes(type) && touched.has(key) && Boolean(held[key]?.trim());
+    onEdited?.(held, fields.some(isWritten));
+  });
+  useEffect(() => tell(editing), [editing]);
 
   const submit = () => {
     // Both, so that all that is wrong is marked at once.

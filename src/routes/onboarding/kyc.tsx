@@ -113,7 +113,7 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
             submitLabel={t('kycSaveIdentifier')}
             resetOnSuccess
             onSubmit={check.saveNumber}
-            onTyped={setNumberTyped}
+            onEdited={(_, isWritten) => setNumberTyped(isWritten)}
           />
         )}
       </Card>

@@ -1,5 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { normalizeCameroonPhone } from '@/auth/phone';
 import { type ClaimParty, ClaimsApi } from '@/core/api/claims';
 import { useActions } from '@/features/account/useActions';
 import { useFieldErrors } from '@/forms/useFieldErrors';
@@ -75,7 +76,7 @@ function NewWitness({ claimId, onAdded }: NewWitnessProps) {
   }));
 
   const add = async () => {
-    const witness = { role: 'WITNESS', full_name: name, phone_e164: phone };
+    const witness = { role: 'WITNESS', full_name: name, phone_e164: normalizeCameroonPhone(phone) };
     onAdded(await ClaimsApi.addParty(claimId, witness));
     // What was typed since is another witness.
     setName((typed) => (typed === name ? '' : typed));

@@ -42,7 +42,7 @@ export default function NewClaimIncident() {
         initialValues={{ ...known, policy_id: policyId }}
         endpointFilter={{ policy_id: isClaimable }}
         hide={policyId ? HIDDEN : undefined}
-        onValues={(values) => {
+        onEdited={(values) => {
           report.answers = values;
         }}
         onLocation={(found) => {
