@@ -25,7 +25,7 @@ interface OwnFields<Values extends object, Result> extends Frame {
   /** What `useFields` gives. */
   form: Fields<Values>;
   onSubmit: (values: Values) => Promise<Result>;
-  /** After success, if the person is still here. */
+  /** After success, once the person is here. */
   after?: (result: Result) => unknown;
   submitLabel: string;
   submitIcon?: IconName;

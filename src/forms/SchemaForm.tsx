@@ -36,7 +36,7 @@ interface Props<Result> {
   onEdited?: (values: FormValues, isWritten: boolean) => void;
   /** Sends the form; what it throws is shown, and the form stays as it is. */
   onSubmit: (payload: Facts, form: { values: FormValues; schema: FormSchema }) => Promise<Result>;
-  /** After success, if the person is still here. */
+  /** After success, once the person is here. */
   after?: (result: Result) => unknown;
   submitLabel: string;
   submitIcon?: IconName;

@@ -6,13 +6,12 @@ import { contactLink } from './contactLink';
 
 /** Reaches a person; when no other way works, by a question to support. */
 export function useContactProvider({ carrier_id }: PolicyRecord) {
-  const { running: busy, run } = useAction();
+  const { running: busy, run, isHere } = useAction();
 
   const contact = () =>
-    run(() => contactLink(carrier_id), {
-      after: async (link) => {
-        if (!link || !(await openLink(link))) router.push('/support/new');
-      },
+    run(async () => {
+      const link = await contactLink(carrier_id);
+      if (isHere() && !(link && (await openLink(link)))) router.push('/support/new');
     });
 
   return { busy, contact };

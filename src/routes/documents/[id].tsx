@@ -27,16 +27,13 @@ export default function DocumentPreview() {
 
   /** Each opening asks for a link of its own, which soon ends; the document itself may go on for longer. */
   const open = (document: DocumentRecord) =>
-    opening.run(
-      async () => {
-        const access = await DocumentsApi.access(id);
-        record.setData({ ...document, ...access, expires_at: document.expires_at });
-        const url = openableUrl(access.signed_url ?? access.url);
-        if (!url) throw new SpokenError(t('docNoFile'));
-        return { url, label: access.label, reference: access.share_reference };
-      },
-      { after: ({ url, label, reference }) => openDocumentUrl(url, label ?? '', reference ?? undefined) },
-    );
+    opening.run(async () => {
+      const access = await DocumentsApi.access(id);
+      record.setData({ ...document, ...access, expires_at: document.expires_at });
+      const url = openableUrl(access.signed_url ?? access.url);
+      if (!url) throw new SpokenError(t('docNoFile'));
+      if (opening.isHere()) openDocumentUrl(url, access.label ?? '', access.share_reference ?? undefined);
+    });
 
   return (
     <DetailScreen

@@ -14,15 +14,26 @@ const giveCode = () => act(async () => settleStepUp('granted'));
 /** An action on a screen that the person can leave. */
 function onScreen() {
   let isFocused = true;
-  const navigation = { isFocused: () => isFocused } as never;
+  const returns = new Set<() => void>();
+  const addListener = (_: 'focus', listener: () => void) => {
+    returns.add(listener);
+    return () => returns.delete(listener);
+  };
+  const navigation = { isFocused: () => isFocused, addListener } as never;
   const wrapper = ({ children }: { children: ReactNode }) =>
     createElement(NavigationContext.Provider, { value: navigation }, children);
-  const { result } = renderHook(() => useAction(), { wrapper });
   return {
-    result,
+    ...renderHook(() => useAction(), { wrapper }),
     leave: () => {
       isFocused = false;
     },
+    /** A screen that is only passed on the way to another one is left again by the time anything runs there. */
+    comeBack: (passing = false) =>
+      act(async () => {
+        isFocused = true;
+        for (const listener of returns) listener();
+        isFocused = !passing;
+      }),
   };
 }
 
@@ -34,6 +45,36 @@ test('what a slow action has to ask is asked on its own screen only', async () =
   leave();
   expect(await result.current.askHere(question)).toBe(false);
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('whoever looks elsewhere is led on at the return, once, and can press nothing again until then', async () => {
+  const { result, leave, comeBack } = onScreen();
+  const after = jest.fn();
+  const send = jest.fn(async () => 'sent');
+  const press = () => act(async () => void result.current.run(send, { after }));
+  leave();
+  await press();
+  await press();
+  await comeBack(true);
+  expect(result.current.running).toBe(true);
+  expect(after).not.toHaveBeenCalled();
+
+  await comeBack();
+  expect(result.current.running).toBe(false);
+  leave();
+  await comeBack();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(after.mock.calls).toEqual([['sent']]);
+});
+
+test('the way on waits also where the button has gone with its answer', async () => {
+  const { result, leave, comeBack, unmount } = onScreen();
+  const after = jest.fn();
+  leave();
+  await act(async () => void result.current.run(async () => unmount(), { after }));
+  expect(after).not.toHaveBeenCalled();
+  await comeBack();
+  expect(after).toHaveBeenCalledTimes(1);
 });
 
 test('whoever is asked something else after a code is asked the first question again', async () => {

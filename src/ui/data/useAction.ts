@@ -12,7 +12,7 @@ interface Options<Result> {
   stepUp?: string | null;
   /** The other way: when the server wants a code for this purpose, the person gives it, comes back and presses again. */
   stepUpReturn?: string;
-  /** After success, if the person is still on this screen. */
+  /** After success, once the person is on this screen: whoever has looked elsewhere meanwhile is led on at the return. */
   after?: (result: Result) => unknown;
 }
 
@@ -26,7 +26,16 @@ export function useAction() {
   /** What had been asked and answered before the code: it is not asked again for the press that is missing. */
   const [proved, setProved] = useState<{ asked?: string } | null>(null);
 
+  /** For what must not happen late: nobody's phone begins a call while they read something else. */
   const isHere = () => navigation?.isFocused() !== false;
+  /** Goes on at the next return, also when what was pressed is no longer drawn; never once the screen is closed. */
+  const comeBack = () =>
+    new Promise<void>((resolve) => {
+      const stop = navigation?.addListener('focus', () => {
+        stop?.();
+        resolve();
+      });
+    });
   /** What the work has to ask on its way. Whoever has left says no: on another screen it would be about something else. */
   const askHere = async (question: Question) => isHere() && ask(question);
 
@@ -44,7 +53,9 @@ export function useAction() {
       setError(null);
       setProved(null);
       const result = await (stepUp ? withStepUp(stepUp, work, isHere) : work());
-      if (result !== STEP_UP_CANCELLED && isHere()) await after?.(result as Result);
+      if (result === STEP_UP_CANCELLED || !after) return;
+      while (!isHere()) await comeBack();
+      await after(result as Result);
     } catch (failure) {
       const outcome = stepUpReturn && isHere() ? await handleStepUpRequired(failure, stepUpReturn) : null;
       if (outcome === 'granted') setProved({ asked: question?.title });
@@ -55,5 +66,5 @@ export function useAction() {
     }
   };
 
-  return { running, error, run, askHere, onePressMissing: proved !== null };
+  return { running, error, run, isHere, askHere, onePressMissing: proved !== null };
 }

@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { LANGUAGES } from './words';
+
+/** How long the answers take in which people look elsewhere. */
+const SLOW = { delayMs: 6_000 };
+
+for (const [language, words] of LANGUAGES) {
+  const button = (page: Page, key: keyof typeof words) =>
+    page.getByRole('button', { name: words[key], exact: true });
+
+  test(`${language}: whoever opens Help while a claim is sent is led on at the return`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/claim/claim-clinic/appeal');
+    await page.getByRole('radio', { name: words.appealReason_coverage }).click();
+    await page
+      .getByRole('textbox', { name: `${words.appealReason} *` })
+      .fill('Le dentiste fait partie du réseau depuis mars.');
+    await page.getByRole('checkbox', { name: words.appealConfirm }).click();
+    const answered = page.waitForResponse((answer) => answer.url().endsWith('/claim-clinic/appeals'));
+    await app.fail({ path: '/mobile/claims/claim-clinic/appeals', ...SLOW });
+    await button(page, 'appealSubmit').click();
+    await app.open('/support/faq');
+    await answered;
+    await expect(page).toHaveURL('/support/faq');
+    await button(page, 'back').click();
+    await expect(page.getByText(words.appealSent)).toBeInViewport();
+    expect(await app.requests('/mobile/claims/claim-clinic/appeals')).toHaveLength(1);
+  });
+}
