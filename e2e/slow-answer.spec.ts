@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { CODE } from '../sandbox/codes';
 import { expect, test } from './app';
 import { LANGUAGES } from './words';
 
@@ -29,5 +30,25 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'back').click();
     await expect(page.getByText(words.appealSent)).toBeInViewport();
     expect(await app.requests('/mobile/claims/claim-clinic/appeals')).toHaveLength(1);
+  });
+
+  test(`${language}: a security code that is right is taken as right by whoever opens Help meanwhile`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/account/security');
+    page.once('dialog', (dialog) => dialog.accept());
+    await button(page, 'signOutAll').click();
+    await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
+    const answered = page.waitForResponse((answer) => answer.url().endsWith('/step-up/verify'));
+    await app.fail({ path: '/mobile/security/step-up/verify', ...SLOW });
+    await button(page, 'suVerify').click();
+    await app.open('/support/faq');
+    await answered;
+    await expect(page).toHaveURL('/support/faq');
+    await button(page, 'back').click();
+    await expect(page).toHaveURL('/sign-in');
+    expect(await app.requests('/mobile/security/step-up/verify')).toHaveLength(1);
   });
 }

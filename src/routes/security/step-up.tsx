@@ -1,5 +1,5 @@
-import { type Href, router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { type Href, router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { StepUpApi } from '@/core/api/stepUp';
 import { ApiError } from '@/core/apiError';
 import { pathInApp } from '@/core/links';
@@ -27,33 +27,33 @@ export default function StepUp() {
   const { t } = useTranslation();
   const [code, setCode] = useState('');
   const verification = useAction();
-  const closed = useRef(false);
 
   const { data, loading, error } = useLoad(() => StepUpApi.request(purpose), [purpose]);
   const challenge = loading || error ? undefined : data;
 
+  // Whoever looks at another screen meanwhile would be sent back from that one.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!needsNone(error) || !isAwaited(mode, purpose)) return;
+    if (!isFocused || !needsNone(error) || !isAwaited(mode, purpose)) return;
     settleStepUp('unsupported');
     router.back();
-  }, [error, mode, purpose]);
+  }, [isFocused, error, mode, purpose]);
 
-  useEffect(() => {
-    closed.current = false;
-    return () => {
-      closed.current = true;
+  useEffect(
+    () => () => {
       if (isAwaited(mode, purpose)) settleStepUp('cancelled');
-    };
-  }, [purpose, mode]);
+    },
+    [purpose, mode],
+  );
 
   const verify = (challengeId: string) =>
-    verification.run(async () => {
-      await StepUpApi.verify(challengeId, purpose, code);
-      if (closed.current) return;
-      if (isAwaited(mode, purpose)) {
-        settleStepUp('granted');
-        router.back();
-      } else router.dismissTo(pathInApp(returnTo) as Href);
+    verification.run(() => StepUpApi.verify(challengeId, purpose, code), {
+      after: () => {
+        if (isAwaited(mode, purpose)) {
+          settleStepUp('granted');
+          router.back();
+        } else router.dismissTo(pathInApp(returnTo) as Href);
+      },
     });
 
   const problem = verification.error ?? error;

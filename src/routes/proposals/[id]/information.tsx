@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
@@ -38,7 +38,6 @@ forgetWithPerson(() => begun.clear());
 export default function ProposalInformationRequest() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, language } = useTranslation();
-  const navigation = useNavigation();
   const { data: checklist, loading, error, reload } = useLoad(() => ProposalLifecycleApi.checklist(id), [id]);
   const [answer, setAnswer] = useState(begun.get(id) ?? '');
   const sending = useAction();
@@ -64,11 +63,13 @@ export default function ProposalInformationRequest() {
         loading={sending.running}
         disabled={!mayResubmit}
         onPress={() =>
-          void sending.run(async () => {
-            await ProposalLifecycleApi.resubmit(id, answer);
-            begun.delete(id);
-            if (navigation.isFocused()) openApplication();
-          })
+          void sending.run(
+            async () => {
+              await ProposalLifecycleApi.resubmit(id, answer);
+              begun.delete(id);
+            },
+            { after: openApplication },
+          )
         }
       />
     </CtaBar>
