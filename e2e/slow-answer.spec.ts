@@ -32,6 +32,22 @@ for (const [language, words] of LANGUAGES) {
     expect(await app.requests('/mobile/claims/claim-clinic/appeals')).toHaveLength(1);
   });
 
+  test(`${language}: whoever goes back while a case is sent sees it come into the list`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/support');
+    await button(page, 'supportNewTicket').click();
+    await page.getByRole('textbox', { name: words.supportSubject }).fill('Vignette perdue');
+    await page.getByRole('textbox', { name: words.supportDescribe }).fill('Je l’attends depuis un mois');
+    await app.fail({ path: '/mobile/support/cases', method: 'POST', ...SLOW });
+    await button(page, 'supportCreate').click();
+    await button(page, 'back').click();
+    await expect(page).toHaveURL('/support');
+    await expect(page.getByRole('button', { name: /Vignette perdue/ })).toBeVisible();
+  });
+
   test(`${language}: a security code that is right is taken as right by whoever opens Help meanwhile`, async ({
     app,
     page,

@@ -34,18 +34,29 @@ export type RecordKind =
 export type RecordKinds = RecordKind | readonly RecordKind[];
 
 let count = 0;
-/** The number of the latest change of each kind. */
+/** Numbers what happens: the later it is, the larger its number. */
+export const nextMoment = (): number => ++count;
+
+/** When records of each kind last changed. */
 const latest = new Map<RecordKind, number>();
+const listeners = new Set<(begun: number) => void>();
 
 const listed = (kinds: RecordKinds) => (typeof kinds === 'string' ? [kinds] : kinds);
 
-/** Also a change whose answer was lost may have been made. */
-export function noteChange(kinds: RecordKinds): void {
-  count += 1;
-  for (const kind of listed(kinds)) latest.set(kind, count);
+/** Also a change whose answer was lost may have been made. `begun` is the moment when it was sent. */
+export function noteChange(kinds: RecordKinds, begun = nextMoment()): void {
+  const now = nextMoment();
+  for (const kind of listed(kinds)) latest.set(kind, now);
+  for (const listener of listeners) listener(begun);
 }
 
-/** Grows with every change of records of these kinds. */
+/** When records of these kinds last changed. */
 export function latestChange(kinds: RecordKinds): number {
   return Math.max(0, ...listed(kinds).map((kind) => latest.get(kind) ?? 0));
+}
+
+/** Tells of each change when it was sent. */
+export function onChange(listener: (begun: number) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }

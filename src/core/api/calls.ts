@@ -1,6 +1,6 @@
 import { randomUuid } from '@/platform/random';
 import { ApiError } from '../apiError';
-import { noteChange, type RecordKinds } from '../changes';
+import { nextMoment, noteChange, type RecordKinds } from '../changes';
 import { forgetWithPerson } from '../forgetting';
 import { type ApiRequestOptions, api } from '../request';
 import { TokenVault } from '../vault';
@@ -19,7 +19,7 @@ function segment(value: string): string {
 }
 
 export interface WriteOptions extends ApiRequestOptions {
-  /** What the write changes: screens that show such records load them again when they are next seen. */
+  /** What the write changes: screens that show such records load them again when they are seen. */
   readonly changes?: RecordKinds;
 }
 
@@ -95,6 +95,7 @@ async function remember(method: string, path: string, sent: string | undefined) 
 const write =
   (method: string): Write =>
   async (path, body, { changes, ...options } = {}) => {
+    const begun = nextMoment();
     const sent = body instanceof FormData ? body : JSON.stringify(body);
     const call = { method, body: sent, idempotent: true, ...options };
     // A form with files has no text to know it by, and a call with a key of its own needs no other.
@@ -109,7 +110,7 @@ const write =
       if (isKnown && !(order?.isRepeat && isTurnedAway(error))) order?.forget();
       throw error;
     } finally {
-      if (changes) noteChange(changes);
+      if (changes) noteChange(changes, begun);
     }
   };
 

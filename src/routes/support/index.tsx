@@ -16,7 +16,7 @@ import { space } from '@/ui/theme';
 
 export default function Support() {
   const { t, td } = useTranslation();
-  const cases = useLoad(SupportApi.list);
+  const cases = useLoad(SupportApi.list, [], 'supportCases');
   // The team may have answered since.
   useReturn(cases.reload);
 

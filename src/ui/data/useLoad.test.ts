@@ -1,10 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { noteChange } from '@/core/changes';
+import { nextMoment, noteChange } from '@/core/changes';
 import { useLoad } from './useLoad';
 
 const mockFocus: (() => void)[] = [];
+let mockIsFocused = true;
 jest.mock('expo-router/react-navigation', () => ({
   NavigationContext: jest.requireActual('react').createContext({
+    isFocused: () => mockIsFocused,
     addListener: (_: string, listener: () => void) => {
       mockFocus.push(listener);
       return () => mockFocus.splice(mockFocus.indexOf(listener), 1);
@@ -13,6 +15,7 @@ jest.mock('expo-router/react-navigation', () => ({
 }));
 const comeBack = () =>
   act(async () => {
+    mockIsFocused = true;
     for (const focus of mockFocus) focus();
   });
 
@@ -26,6 +29,34 @@ test('a screen loads again on its return after a change of what it shows, and on
 
   noteChange('policies');
   await comeBack();
+  await comeBack();
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('what was sent before the person came is loaded with its answer, and what this screen sends is not', async () => {
+  const load = jest.fn(async () => 1);
+  renderHook(() => useLoad(load, [], 'claims'));
+  const sentBefore = nextMoment();
+  await comeBack();
+  await act(async () => noteChange('claims', nextMoment()));
+  expect(load).toHaveBeenCalledTimes(1);
+
+  mockIsFocused = false;
+  await act(async () => noteChange('claims', sentBefore));
+  expect(load).toHaveBeenCalledTimes(1);
+  await comeBack();
+  expect(load).toHaveBeenCalledTimes(2);
+  await act(async () => noteChange('policies', sentBefore));
+  expect(load).toHaveBeenCalledTimes(2);
+  await act(async () => noteChange('claims', sentBefore));
+  expect(load).toHaveBeenCalledTimes(3);
+});
+
+test('a screen that loads at each return loads once, also after a change', async () => {
+  const load = jest.fn(async () => 1);
+  const { result } = renderHook(() => useLoad(load, [], 'claims'));
+  mockFocus.push(() => void result.current.reload());
+  noteChange('claims');
   await comeBack();
   expect(load).toHaveBeenCalledTimes(2);
 });

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { RecordKinds } from '@/core/changes';
+import { nextMoment, type RecordKinds } from '@/core/changes';
 import { useSeenAgain } from './useSeenAgain';
 
 export interface LoadState<Data> {
@@ -32,7 +32,7 @@ const mayReplace = (shown: unknown, next: unknown) =>
  * stays as it was at their last change. Data of former `deps` is never shown as that of the present ones.
  *
  * `shows` names the records on the screen: when the person has changed such records elsewhere, the screen loads
- * again on its return.
+ * again on its return, or when the answer comes after it.
  */
 export function useLoad<Data extends NonNullable<unknown> | null>(
   loader: () => Promise<Data>,
@@ -44,10 +44,11 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
     loading: true,
     deps,
   });
-  const current = useRef({ loader, deps, run: 0, isRunning: false });
+  const current = useRef({ loader, deps, run: 0, isRunning: false, begunAt: 0 });
 
   const reload = useCallback(async () => {
     current.current.run += 1;
+    current.current.begunAt = nextMoment();
     const { loader: load, deps: of, run } = current.current;
     // Only the latest load may write, and none once the screen has gone.
     const isLatest = () => current.current.run === run;
@@ -82,7 +83,7 @@ export function useLoad<Data extends NonNullable<unknown> | null>(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them, and is checked where it does.
     deps,
   );
-  useSeenAgain(shows, reload);
+  useSeenAgain(shows, reload, () => current.current.begunAt);
 
   const isCurrent = isSame(progress.deps, deps);
   const known = isSame(held.deps, deps) ? held : undefined;

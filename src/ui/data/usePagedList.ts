@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { createStore, useStore } from 'zustand';
-import type { RecordKinds } from '@/core/changes';
+import { nextMoment, type RecordKinds } from '@/core/changes';
 import { mergePages } from '@/core/page';
 import { useSeenAgain } from './useSeenAgain';
 
@@ -44,7 +44,7 @@ function withoutRepeats<Row extends WithId>(rows: readonly Row[]): readonly Row[
 }
 
 function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
-  return createStore<PagedListState<Row> & { close: () => void }>()((set, get) => {
+  return createStore<PagedListState<Row> & { begunAt: number; close: () => void }>()((set, get) => {
     /** Raised by each load of the whole list: what was asked before belongs to a list that is gone. */
     let run = 0;
     /** The last page that the list holds. */
@@ -76,6 +76,7 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
     };
 
     return {
+      begunAt: 0,
       items: [],
       loading: true,
       loadingMore: false,
@@ -88,6 +89,7 @@ function pagedList<Row extends WithId>(fetchPage: FetchPage<Row>) {
         run += 1;
         const isCurrent = whileCurrent();
         set({
+          begunAt: nextMoment(),
           loading: true,
           loadingMore: false,
           fetchingAll: false,
@@ -156,6 +158,6 @@ export function usePagedList<Row extends WithId>(
     void list.getState().reload();
     return list.getState().close;
   }, [list]);
-  useSeenAgain(shows, list.getState().reload);
+  useSeenAgain(shows, list.getState().reload, () => list.getState().begunAt);
   return useStore(list);
 }

@@ -1,26 +1,39 @@
 import { NavigationContext } from 'expo-router/react-navigation';
-import { useContext, useEffect, useRef } from 'react';
-import { latestChange, type RecordKinds } from '@/core/changes';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { latestChange, nextMoment, onChange, type RecordKinds } from '@/core/changes';
 
-/** Calls `reload` when the person comes back to the screen and has changed records of these kinds meanwhile. */
-export function useSeenAgain(kinds: RecordKinds | undefined, reload: () => unknown): void {
+/**
+ * Calls `reload` when the person comes to the screen and has changed records of these kinds since they were loaded,
+ * also where the answer of such a change comes after them. `loadedAt` is the moment when the latest load began.
+ */
+export function useSeenAgain(
+  kinds: RecordKinds | undefined,
+  reload: () => unknown,
+  loadedAt: () => number,
+): void {
   // None where a component stands alone, as in the gallery.
   const navigation = useContext(NavigationContext);
-  const latest = useRef(reload);
-  const seen = useRef<number | null>(null);
-  const watched = kinds === undefined ? '' : [kinds].flat().join();
-  if (seen.current === null && kinds) seen.current = latestChange(kinds);
+  const isWatching = kinds !== undefined;
+  const look = useEffectEvent(() => {
+    if (kinds && latestChange(kinds) > loadedAt()) void reload();
+  });
 
   useEffect(() => {
-    latest.current = reload;
-  });
-  useEffect(() => {
-    if (!watched) return;
-    return navigation?.addListener('focus', () => {
-      const change = latestChange(watched.split(',') as never);
-      if (change === seen.current) return;
-      seen.current = change;
-      void latest.current();
-    });
-  }, [navigation, watched]);
+    if (!navigation || !isWatching) return;
+    let cameAt = nextMoment();
+    const stops = [
+      navigation.addListener('focus', () => {
+        cameAt = nextMoment();
+        // After what else loads at the return: one load is enough.
+        queueMicrotask(look);
+      }),
+      // What was sent from this screen is shown by whoever sent it.
+      onChange((begun) => {
+        if (begun < cameAt && navigation.isFocused()) look();
+      }),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [navigation, isWatching]);
 }
