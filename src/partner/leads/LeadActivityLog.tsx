@@ -46,8 +46,9 @@ export function LeadActivityLog({ leadId, load, add }: Props) {
       // The entry is saved, also when the answer does not hold it.
       if (added?.id) log.setData((entries = []) => [added, ...entries]);
       else void log.reload();
-      setBody('');
-      setFollowUp('none');
+      // What was typed and chosen since belongs to the next entry.
+      setBody((typed) => (typed === body ? '' : typed));
+      setFollowUp((chosen) => (chosen === followUp ? 'none' : chosen));
     });
 
   return (

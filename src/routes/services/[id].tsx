@@ -62,7 +62,8 @@ function MessageCard({ id, onSent }: { id: string; onSent: (request: ServiceRequ
   const send = () =>
     sending.run(async () => {
       onSent(await PolicyServicesApi.addMessage(id, message));
-      setMessage('');
+      // What was typed since is another message.
+      setMessage((typed) => (typed === message ? '' : typed));
     });
   return (
     <Card>
