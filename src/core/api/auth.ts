@@ -1,9 +1,9 @@
 import { ApiError } from '../apiError';
-import { api, hasTokens } from '../request';
+import { type ApiRequestOptions, api, hasTokens } from '../request';
 import type { SessionBootstrap } from '../sessionTypes';
 import { askForTokens } from '../tokenRefresh';
 import { TokenVault } from '../vault';
-import { post } from './calls';
+import { asNewOrder, post } from './calls';
 
 /** A code is on its way and has to be typed in before there is a session. */
 export interface SignInChallenge {
@@ -25,8 +25,8 @@ async function device() {
   return { fingerprint: await TokenVault.deviceId(), name: 'Velmora android', platform: 'android' };
 }
 
-async function signIn(path: string, body: object): Promise<SignedIn> {
-  const answer = await post<SignedIn>(path, { ...body, device: await device() }, ANONYMOUS);
+async function signIn(path: string, body: object, options: ApiRequestOptions = ANONYMOUS): Promise<SignedIn> {
+  const answer = await post<SignedIn>(path, { ...body, device: await device() }, options);
   await TokenVault.save(answer.access_token, answer.refresh_token);
   return answer;
 }
@@ -42,10 +42,18 @@ export const AuthApi = {
   },
 
   passwordLogin: (phone: string, password: string) =>
-    signIn('/auth/mobile/password-login', { phone, phone_e164: phone, password }),
+    signIn(
+      '/auth/mobile/password-login',
+      { phone, phone_e164: phone, password },
+      { ...ANONYMOUS, ...asNewOrder() },
+    ),
 
   forgotPassword: (phone: string, channel: string) =>
-    post<SignInChallenge>('/auth/mobile/password/forgot', { phone, phone_e164: phone, channel }, ANONYMOUS),
+    post<SignInChallenge>(
+      '/auth/mobile/password/forgot',
+      { phone, phone_e164: phone, channel },
+      { ...ANONYMOUS, ...asNewOrder() },
+    ),
 
   resetPassword: (phone: string, challenge_id: string, code: string, password: string) =>
     signIn('/auth/mobile/password/reset', {
@@ -61,13 +69,13 @@ export const AuthApi = {
     post<SignInChallenge>(
       '/auth/mobile/otp/request',
       { phone_e164, channel: channel || undefined },
-      ANONYMOUS,
+      { ...ANONYMOUS, ...asNewOrder() },
     ),
 
   verifyOtp: (challenge_id: string, phone_e164: string, code: string) =>
     signIn('/auth/mobile/otp/verify', { challenge_id, phone_e164, code }),
 
-  requestEmailVerification: () => post<{ sent?: boolean }>('/me/email/verification'),
+  requestEmailVerification: () => post<{ sent?: boolean }>('/me/email/verification', undefined, asNewOrder()),
 
   session: () => api<SessionBootstrap>('/auth/mobile/session'),
 

@@ -1,6 +1,8 @@
 import { json, testServer } from '../testServer';
 import { TokenVault } from '../vault';
+import { AuthApi } from './auth';
 import { post, put } from './calls';
+import { StepUpApi } from './stepUp';
 
 const server = testServer();
 const claim = (at: string) => post('/mobile/claims', { at }).catch(() => {});
@@ -54,4 +56,23 @@ test('a record that was saved otherwise in between is saved again', async () => 
   await save('no');
   await save('yes');
   expect(keys()).toBe(3);
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['signing in', () => AuthApi.passwordLogin('+237677100001', 'Douala-2027')],
+  ['a code', () => AuthApi.requestOtp('+237677100001', 'sms')],
+  ['a new password', () => AuthApi.forgotPassword('+237677100001', 'sms')],
+  ['a security code', () => StepUpApi.request('REFUND')],
+])('a lost answer to the wish for %s turns no further press away', async (_, press) => {
+  const had = new Set<string | null>();
+  server.answer = async ({ headers }) => {
+    const key = headers.get('Idempotency-Key');
+    if (had.has(key)) return Response.json({ errors: [{ code: 'DUPLICATE_SUBMISSION' }] }, { status: 409 });
+    had.add(key);
+    if (had.size === 1) throw new TypeError('lost');
+    return json({ access_token: 'a', refresh_token: 'r' });
+  };
+  // The press repeats itself, and is known by its key.
+  await expect(press()).rejects.toMatchObject({ code: 'DUPLICATE_SUBMISSION' });
+  await expect(press()).resolves.toBeTruthy();
 });

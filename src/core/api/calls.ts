@@ -123,5 +123,11 @@ export const put = write('PUT');
 export const patch = write('PATCH');
 export const remove = write('DELETE');
 
+/**
+ * For what may well be done twice, such as sending a code: each press is an order of its own. Where its answer was lost,
+ * a server that refuses what it has had would else turn every further press away.
+ */
+export const asNewOrder = () => ({ idempotencyKey: randomUuid() });
+
 /** A text without the blanks around it. A member without a text stays out of the body. */
 export const trimmed = (text?: string | null) => text?.trim() || undefined;

@@ -1,5 +1,5 @@
 import { type StepUpGrant, StepUpVault } from '../vault';
-import { post } from './calls';
+import { asNewOrder, post } from './calls';
 
 export interface StepUpChallenge {
   challenge_id: string;
@@ -9,7 +9,8 @@ export interface StepUpChallenge {
 
 /** Security codes for sensitive actions. */
 export const StepUpApi = {
-  request: (purpose: string) => post<StepUpChallenge>('/mobile/security/step-up/request', { purpose }),
+  request: (purpose: string) =>
+    post<StepUpChallenge>('/mobile/security/step-up/request', { purpose }, asNewOrder()),
 
   /** Keeps the grant, which the sensitive call then takes along. */
   async verify(challenge_id: string, purpose: string, code: string): Promise<void> {
