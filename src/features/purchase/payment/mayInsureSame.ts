@@ -13,6 +13,16 @@ function plateOf(proposal: ProposalRecord): string {
   return /\d/.test(plate) ? plate : '';
 }
 
+const wordsOf = ({ vehicle_label, risk_summary }: ProposalRecord) => vehicle_label || risk_summary;
+
+/** A plate tells a car from all others, whoever is insured with it. The server may name it in its words only. */
+export function isSamePlate(one: ProposalRecord, other: ProposalRecord): boolean {
+  const plate = plateOf(one) || plateOf(other);
+  const isNamed = (proposal: ProposalRecord) =>
+    plateOf(proposal) ? plateOf(proposal) === plate : bare(wordsOf(proposal)).includes(plate);
+  return plate !== '' && isNamed(one) && isNamed(other);
+}
+
 /** Not where one only says more than the other. */
 const differ = (name: string, other: string) => !name.includes(other) && !other.includes(name);
 
@@ -20,7 +30,7 @@ const differ = (name: string, other: string) => !name.includes(other) && !other.
 function isOtherThing(one: ProposalRecord, other: ProposalRecord): boolean {
   const pair = [one, other];
   const answers = pair.map((proposal) => riskFactsLabel(factsOf(proposal)));
-  const words = pair.map(({ vehicle_label, risk_summary }) => vehicle_label || risk_summary);
+  const words = pair.map(wordsOf);
   // A plate that only one of them has tells nothing.
   const plate = plateOf(one) || plateOf(other);
   const [name = '', otherName = ''] = (answers.every(Boolean) ? answers : words).map((label) =>
@@ -56,13 +66,14 @@ function isOver(one: ProposalRecord, other: ProposalRecord): boolean {
   return from !== '' && to !== '' && from < next && to <= next;
 }
 
-/** Whether two applications insure the same thing and the same person at a time, or cannot be told apart. */
-export function mayInsureSame(one: ProposalRecord, other: ProposalRecord): boolean {
+/** Whether two applications are for the same thing and the same person, or cannot be told apart. */
+export function mayBeSameRisk(one: ProposalRecord, other: ProposalRecord): boolean {
   const [line, otherLine] = [statusCode(proposalLineCode(one)), statusCode(proposalLineCode(other))];
   if (line && otherLine && line !== otherLine) return false;
-  if (isOver(one, other) || isOver(other, one)) return false;
-  // A plate tells a car from all others, whoever is insured with it.
-  const [plate, otherPlate] = [plateOf(one), plateOf(other)];
-  if (plate && otherPlate) return plate === otherPlate;
+  if (plateOf(one) && plateOf(other)) return isSamePlate(one, other);
   return !isOtherThing(one, other) && !isOtherPerson(one, other);
 }
+
+/** Whether they also insure it at the same time. */
+export const mayInsureSame = (one: ProposalRecord, other: ProposalRecord): boolean =>
+  !isOver(one, other) && !isOver(other, one) && mayBeSameRisk(one, other);
