@@ -2011,6 +2011,7 @@ export const en = {
   payCheckLater: 'Check later',
   mpTitle: 'Have you paid for this already?',
   mpBody: 'Another payment from your account may be for the same insurance. Nothing has been charged just now.',
+  mpPolicyBody: 'One of your policies may cover the same. Nothing has been charged just now.',
   mpSee: 'See this payment',
   mpOther: 'It is for something else: pay',
   uwApproved: 'You have approved this payment. We are waiting for the operator to confirm it.',

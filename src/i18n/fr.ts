@@ -2014,6 +2014,7 @@ export const fr: Translation<typeof en> = {
   payCheckLater: 'Vérifier plus tard',
   mpTitle: 'Avez-vous déjà payé cette assurance ?',
   mpBody: "Un autre paiement de votre compte est peut-être pour la même assurance. Rien n'a été débité à l'instant.",
+  mpPolicyBody: "L'un de vos contrats assure peut-être la même chose. Rien n'a été débité à l'instant.",
   mpSee: 'Voir ce paiement',
   mpOther: "C'est pour autre chose : payer",
   uwApproved: "Vous avez validé ce paiement. Nous attendons la confirmation de l'opérateur.",

@@ -10,7 +10,7 @@ import { isPendingPayment, paymentStatusInfo, statusCode } from '@/core/domain/s
 import { unbroken } from '@/features/policies/policyNumber';
 import { PaymentError } from '@/features/purchase/payment/PaymentError';
 import { retryPayment } from '@/features/purchase/payment/payApplication';
-import { MaybePaidError } from '@/features/purchase/payment/samePurchase';
+import { AskFirstError } from '@/features/purchase/payment/samePurchase';
 import { mayRetry, PaymentBanner } from '@/features/purchase/transactions/PaymentBanner';
 import { PaymentFacts, paymentReference } from '@/features/purchase/transactions/PaymentFacts';
 import { useRelatedPolicy } from '@/features/purchase/transactions/useRelatedPolicy';
@@ -71,7 +71,7 @@ function Payment({ id }: { id: string }) {
             fallback={t('pmRetryFailed')}
             onPay={() => void payAgain(payment)}
           />
-          {mayRetry(payment) && !(retry.error instanceof MaybePaidError) && (
+          {mayRetry(payment) && !(retry.error instanceof AskFirstError) && (
             <Button label={t('pmRetry')} loading={retry.running} onPress={() => void payAgain(payment)} />
           )}
           {isPendingPayment(payment.status) && (

@@ -4,7 +4,7 @@ import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
 import { payApplication, retryPayment } from './payApplication';
-import { MaybePaidError } from './samePurchase';
+import { MaybeInsuredError, MaybePaidError } from './samePurchase';
 
 const server = testServer();
 beforeEach(() => {
@@ -242,4 +242,36 @@ test('nobody pays while the line loses how another payment stands', async () => 
   };
   await expect(buyTheSameCar({ '/mobile/purchases/B': lost }, other)).rejects.toThrow(ApiError);
   expect(charges()).toEqual([]);
+});
+
+const OLD = { ...paid, updated_at: '2026-10-01' };
+const INSURED = { id: 'P', status: 'ACTIVE', coverage_ends_at: '2027-07-01', risk_asset: CAR };
+
+test('a car that an agent has insured is not paid for again unawares, also not by trying a payment again', async () => {
+  const held = { '/mobile/wallet': () => json([INSURED]) };
+  const question = await buyTheSameCar(held, OLD).catch((error) => error);
+  expect(question).toBeInstanceOf(MaybeInsuredError);
+  expect(question.policy).toEqual(INSURED);
+  await expect(retryPayment(failed)).rejects.toThrow(MaybeInsuredError);
+  expect(charges()).toEqual([]);
+  question.deny();
+  expect(await buyTheSameCar(held, OLD)).toEqual({ proposalId: 'A', screen: '/payment' });
+});
+
+test('whoever has said that a payment is for something else is not asked about its policy, too', async () => {
+  const held = { '/mobile/wallet': () => json([{ ...INSURED, proposal_id: 'B' }]) };
+  const question = await buyTheSameCar(held).catch((error) => error);
+  expect(question).toBeInstanceOf(MaybePaidError);
+  question.deny();
+  expect(await buyTheSameCar(held)).toEqual({ proposalId: 'A', screen: '/payment' });
+});
+
+test('nobody pays while the line loses their policies; whom the server refuses them can', async () => {
+  const lost = () => {
+    throw new TypeError('Network request failed');
+  };
+  await expect(buyTheSameCar({ '/mobile/wallet': lost }, OLD)).rejects.toThrow(ApiError);
+  expect(charges()).toEqual([]);
+  const refused = { '/mobile/wallet': () => json({}, 403) };
+  expect(await buyTheSameCar(refused, OLD)).toEqual({ proposalId: 'A', screen: '/payment' });
 });

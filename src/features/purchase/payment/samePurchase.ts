@@ -1,5 +1,7 @@
 import { unlessRefused } from '@/core/api/calls';
 import { InsuranceApi } from '@/core/api/insurance';
+import type { PolicyRecord } from '@/core/api/policies';
+import { WalletApi } from '@/core/api/wallet';
 import { orNone } from '@/core/domain/errors';
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
@@ -10,20 +12,36 @@ import { ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments
 import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { serverNow } from '@/core/serverTime';
+import { insuredAlready } from './insuredAlready';
 import { mayInsureSame } from './mayInsureSame';
 import { type PurchaseUnderWay, underWay } from './purchaseUnderWay';
 
 /** By then people know what they have bought. */
 const KNOWN_AFTER_MS = 86_400_000;
 
-/** Another payment of the person may be for what they are about to pay. Only they can tell. */
-export class MaybePaidError extends Error {
+/** What somebody is about to pay for may be paid already. Only they can tell. */
+export abstract class AskFirstError extends Error {
+  /** The person says that it is for something else. */
+  abstract readonly deny: () => void;
+}
+
+/** A policy of the person may cover it. */
+export class MaybeInsuredError extends AskFirstError {
+  constructor(
+    readonly policy: PolicyRecord,
+    readonly deny: () => void,
+  ) {
+    super('A policy may cover the same.');
+  }
+}
+
+/** Another payment of the person may be for it. */
+export class MaybePaidError extends AskFirstError {
   constructor(
     readonly underWay: PurchaseUnderWay,
     /** Null where the server refuses it. */
     readonly application: ProposalRecord | null,
     readonly payment: PaymentRecord,
-    /** The person says that it is for something else. */
     readonly deny: () => void,
   ) {
     super('Another payment may be for the same insurance.');
@@ -104,14 +122,35 @@ async function askAboutOthers(
   }
 }
 
+/** Looks through the person's policies: of what an agent was paid in cash, no payment tells. */
+async function askAboutPolicies(
+  proposal: ProposalRecord,
+  cover: Cover | null,
+  account: ReturnType<typeof latestPayments>,
+  policies: readonly PolicyRecord[],
+): Promise<void> {
+  const policy = insuredAlready(proposal, policies, cover?.policyId);
+  if (!policy) return;
+  const id = policy.proposal_id ?? policy.id;
+  const other = await SameCover.of({ id });
+  // Nobody is asked about a policy when they have answered for its payment.
+  const pair = [cover?.key ?? proposal.id, other?.key ?? id].sort().join(' and ');
+  if (denied.has(pair) || hasMoney(await moneyOf(proposal.id, account))) return;
+  throw new MaybeInsuredError(policy, () => denied.add(pair));
+}
+
 /** What already pays for the cover of this application, if anything does. Fails when that is unknown. */
 export async function rivalOf(reading: Promise<ProposalRecord>): Promise<PurchaseUnderWay | null> {
   // Asked for together: either takes its time on a slow line.
   const account = latestPayments();
-  const [proposal] = await Promise.all([reading, account.catch(() => null)]);
+  const policies = unlessRefused(() => WalletApi.all());
+  const [proposal] = await Promise.all([reading, account.catch(() => null), policies.catch(() => null)]);
   const { id } = proposal;
   const cover = await SameCover.of({ id, offerId: proposalOfferId(proposal) });
   const rival = cover && (await paidFor(cover, id, () => account));
-  if (!rival) await askAboutOthers(proposal, cover, account);
-  return rival;
+  if (rival) return rival;
+  await askAboutOthers(proposal, cover, account);
+  const held = await policies;
+  if (held !== 'refused') await askAboutPolicies(proposal, cover, account, held);
+  return null;
 }
