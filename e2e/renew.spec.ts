@@ -12,13 +12,13 @@ for (const [language, words] of LANGUAGES) {
     const charges = async (app: App) =>
       (await app.requests('/payments', 'POST')).filter(({ path }) => path === '/payments');
 
-    async function startRenewing(app: App) {
-      await app.open('/policy/policy-villa');
+    async function startRenewing(app: App, policy = 'policy-villa') {
+      await app.open(`/policy/${policy}`);
       await button(app, 'pdRenewPolicy').click();
       await expect(heading(app, 'rnTitle')).toBeVisible();
     }
-    async function renewAsBefore(app: App) {
-      await startRenewing(app);
+    async function renewAsBefore(app: App, policy?: string) {
+      await startRenewing(app, policy);
       await button(app, 'rnContinue').click();
       await button(app, 'rqContinueReview').click();
     }
@@ -116,6 +116,32 @@ for (const [language, words] of LANGUAGES) {
       await expect(page.getByRole('main').getByText(/Sahel.Assurances$/)).toBeVisible();
       await button(app, 'back').click();
       await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
+    });
+
+    test('a car whose next year an agent has sold is not paid for again unawares', async ({ app, page }) => {
+      test.slow();
+      await app.advance(150 * 864e5);
+      await app.signIn('agent');
+      const order = { customer_id: 'customer-aminata', product: 'Motor Third Party' };
+      const sale = { ...order, payment_phone_e164: '+237677100208' };
+      const { id } = (await app.call('POST', '/api/v1/mobile/agent/sales', sale)) as { id: string };
+      await app.call('POST', `/api/v1/mobile/agent/sales/${id}/payment-request`);
+      // By then nobody thinks of that payment any more.
+      await app.advance(3 * 864e5);
+
+      await app.signIn('aminata', { language });
+      await renewAsBefore(app, 'policy-corolla');
+      await pay(app, 4);
+      await expect(page.getByRole('alert')).toHaveText(words.mpTitle);
+      expect(await charges(app)).toEqual([]);
+      const question = page.getByText(words.mpPolicyBody).locator('..');
+      const nextEnd = new Date(Date.now() + 565 * 864e5);
+      await expect(question.getByText(String(nextEnd.getFullYear()))).toBeVisible();
+      await button(app, 'viewPolicy').click();
+      await expect(page).toHaveURL(/policy-\d+$/);
+      await button(app, 'back').click();
+      await button(app, 'mpOther').click();
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
     });
 
     test('another home that waits for its policy does not keep this one from being renewed', async ({

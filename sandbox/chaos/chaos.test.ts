@@ -2,8 +2,11 @@ import type { InsuredPerson } from '@/core/domain/insuredPerson';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
 import { issuanceCases } from '../market/issuance';
+import { cheapest } from '../market/offers';
 import { doubleCharges, paymentById, payments, refuseToIssue } from '../market/payments';
-import { isPaid, moveTo, type Proposal, proposalById, proposals } from '../market/proposals';
+import { issuePolicy, policyById } from '../market/policies';
+import { createProposal, isPaid, moveTo, type Proposal, proposalById, proposals } from '../market/proposals';
+import { createQuote, rate } from '../market/quotes';
 import type { Dice } from './dice';
 import { Person, startApp, survive } from './person';
 import { PURCHASE_HABITS } from './terseServer';
@@ -86,9 +89,11 @@ class Phone {
   readonly denied = new Set<string>();
 }
 
+const nameOf = (wish: Wish) => `wish ${WISHES.indexOf(wish)}`;
+
 /** What an application is to insure, as only the person knows. */
 const wishOf = ({ offer, renews }: Proposal) =>
-  `wish ${offer.quote.risk_facts.wish}${renews ? ` after ${renews.ends_at}` : ''}`;
+  `${offer.quote.risk_facts.wish}${renews ? ` after ${renews.ends_at}` : ''}`;
 
 /**
  * Somebody who buys two policies, asks for their prices more than once, and renews a third, with two bad phones and a
@@ -102,6 +107,8 @@ class Buyer extends Person {
   private readonly applications: [string, string] = ['', ''];
   private readonly quotes: [string, string] = ['', ''];
   private policyId = '';
+  /** The next term of that policy. */
+  private nextTerm = '';
   /** Each price asked for a renewal can end in another application. */
   private readonly renewals: string[] = [];
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
@@ -127,7 +134,7 @@ class Buyer extends Person {
     const { pick } = this.dice;
     const registration_number = wish.plates && pick(wish.plates);
     this.store.setProduct(wish.line);
-    this.store.setRiskFacts({ ...wish.facts, registration_number, wish: WISHES.indexOf(wish) });
+    this.store.setRiskFacts({ ...wish.facts, registration_number, wish: nameOf(wish) });
     this.store.setInsured(pick(wish.insured));
     return this.askForOffers();
   }
@@ -143,7 +150,7 @@ class Buyer extends Person {
     if (isEdited && !(await this.wait(this.store.loadQuote(this.quotes[index])))) return;
     const made = await (isEdited ? this.askForOffers() : this.apply(this.wishes[index]));
     if (!made) return;
-    this.story.push(`  ${made.id} for wish ${WISHES.indexOf(this.wishes[index])}`);
+    this.story.push(`  ${made.id} for ${nameOf(this.wishes[index])}`);
     this.applications[index] = made.id;
     this.quotes[index] = made.quoteId;
   }
@@ -175,6 +182,27 @@ class Buyer extends Person {
       this.story.push(`  ${each.payment_id} for ${each.proposal_id} is paid back`);
       refuseToIssue(box, each, 'No');
     }
+  }
+
+  /** An agent insures what they want, for cash: none of their payments tells of it. */
+  private async buyElsewhere() {
+    await this.settle();
+    // An order may reach the server long after the phone has given it up.
+    await jest.advanceTimersByTimeAsync(45_000);
+    const { box } = this.sandbox;
+    const { coverage_ends_at } = policyById(box, this.policyId);
+    const trip = { departure_date: coverage_ends_at, return_date: '2027-04-01' };
+    const renewal = { ...RENEWED, facts: { ...RENEWED.facts, ...trip }, name: this.nextTerm };
+    const cars = this.wishes.filter(({ plates }) => plates).map((car) => ({ ...car, name: nameOf(car) }));
+    const { line, facts, plates, name } = this.dice.pick([renewal, ...cars]);
+    const isBought = (each: Proposal) =>
+      wishOf(each) === name && (isPaid(each) || this.hasMoneyOnTheWay(each.id));
+    if (proposals(box).some(isBought)) return;
+    const risk_facts = { ...facts, registration_number: plates?.[0], wish: name };
+    const quote = createQuote(box, { line_code: line.toUpperCase(), customer_id: CUSTOMER, risk_facts });
+    rate(box, quote);
+    const offer = cheapest(quote.offers);
+    if (offer) this.story.push(`  ${issuePolicy(box, createProposal(box, quote, offer)).id} for ${name}`);
   }
 
   private async checkout(id: string) {
@@ -213,16 +241,25 @@ class Buyer extends Person {
    */
   private async answer<T>(id: string, pay: () => Promise<T>): Promise<T | null> {
     const { phone } = this;
-    const { MaybePaidError } = phone.app;
+    const { MaybePaidError, MaybeInsuredError } = phone.app;
     for (;;) {
       const denied = new Set(phone.denied);
       try {
         return await pay();
       } catch (error) {
-        if (!(error instanceof MaybePaidError)) throw error;
-        const { proposalId, screen } = error.underWay;
         const { box } = this.sandbox;
         const wanted = proposals(box).find((each) => each.id === id || each.offer_id === id);
+        if (error instanceof MaybeInsuredError) {
+          const { policy } = error;
+          const latest = proposals(box).findLast((each) => each.policy_id === policy.id);
+          this.story.push(`  asked about ${policy.id}`);
+          if (!wanted || !latest || wishOf(wanted) !== wishOf(latest))
+            this.broken.push(`asked about ${policy.id}, which is clearly not ${id}`);
+          phone.screen = null;
+          return null;
+        }
+        if (!(error instanceof MaybePaidError)) throw error;
+        const { proposalId, screen } = error.underWay;
         const paid = proposalById(box, proposalId);
         const isSame = wanted && wishOf(wanted) === wishOf(paid);
         this.story.push(`  asked about ${proposalId}: ${isSame ? 'the same' : 'something else'}`);
@@ -371,6 +408,7 @@ class Buyer extends Person {
       'renewal',
       'my applications',
       'clock',
+      'agent',
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     this.approveAll();
@@ -379,6 +417,7 @@ class Buyer extends Person {
     if (this.spoilStorage(this.phone.app.memoryPhone, NOTES)) this.phone.isDying = true;
     if (action === 'other phone') return this.changePhones();
     if (action === 'clock') return this.setClock();
+    if (action === 'agent') return this.buyElsewhere();
     if (action === 'my applications') return this.openAny();
     if (action === 'retry') return this.retry();
     if (action === 'other offer') return this.changeOffer(pick([0, 1]));
@@ -425,6 +464,8 @@ class Buyer extends Person {
   async live() {
     await this.signIn();
     this.policyId = await this.insure();
+    const { coverage_ends_at } = policyById(this.sandbox.box, this.policyId);
+    this.nextTerm = `${nameOf(RENEWED)} after ${coverage_ends_at}`;
     await this.quoteAgain(0, false);
     await this.quoteAgain(1, false);
     if (this.applications.includes('')) throw new Error('No application');
@@ -455,7 +496,7 @@ class Buyer extends Person {
   private async finishRenewal() {
     // Also by an application that the person never heard of, because the answer was lost.
     const isRenewed = () =>
-      proposals(this.sandbox.box).some((each) => each.renews?.policy_id === this.policyId && isPaid(each));
+      proposals(this.sandbox.box).some((each) => wishOf(each) === this.nextTerm && isPaid(each));
     this.order = ['+237677100208', 'mtn_momo'];
     for (let tries = 0; tries < 4 && !isRenewed(); tries += 1) {
       if (!this.signedIn) await this.signIn();
@@ -474,7 +515,7 @@ class Buyer extends Person {
   /** However it went so far, the person gets there in the end. */
   private async finish(index: 0 | 1) {
     const { box } = this.sandbox;
-    const wish = `wish ${WISHES.indexOf(this.wishes[index])}`;
+    const wish = nameOf(this.wishes[index]);
     const isInsured = () => proposals(box).some((each) => wishOf(each) === wish && isPaid(each));
     const followed = () => (this.phone.screen?.name === 'payment' ? this.phone.screen.id : null);
     this.phone.screen = null;

@@ -101,6 +101,12 @@ test.each<[string, PolicyRecord, readonly PolicyRecord[], string | undefined]>([
   expect(insuredAlready(application, [due, ...others], due.id)?.id).toBe(asked);
 });
 
+test('an application made on another phone is known for a renewal by its first day', () => {
+  const next = policy('next', 'TRAVEL', GABON, 4, 18);
+  const from = (start: number) => insuredAlready(wanted('TRAVEL', GABON, start), [dueTrip, next]);
+  expect([from(4), from(10)]).toEqual([next, undefined]);
+});
+
 test('a policy that was renewed under its own number is paid for, its next year is not', () => {
   const renewed = { ...dueVilla, coverage_ends_at: day(385) };
   const priced = (from: number) => insuredAlready(wanted('HOME', VILLA, from), [renewed], 'villa');

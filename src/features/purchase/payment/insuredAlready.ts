@@ -9,7 +9,9 @@ import { isSamePlate, mayBeSameRisk } from './mayInsureSame';
 /** So long before the end of a policy people see to what follows it. */
 const CHANGEOVER_MS = 30 * DAY_MS;
 
-const timeOf = (date: unknown) => Date.parse(String(date || ''));
+type Term = Pick<PolicyRecord, 'coverage_starts_at' | 'coverage_ends_at'> | null | undefined;
+const startOf = (term: Term) => Date.parse(term?.coverage_starts_at ?? '');
+const endOf = (term: Term) => Date.parse(term?.coverage_ends_at ?? '');
 
 /** What a policy insures, in the words of an application. */
 function asApplication(policy: PolicyRecord): ProposalRecord {
@@ -31,38 +33,42 @@ const isPaidFor = ({ status }: PolicyRecord) =>
 
 /**
  * The policy that covers already what somebody is about to pay for, whoever sold it; of several, the one that lasts
- * longest. Of a new purchase only the plate tells: people insure a second home, and go on another trip. `renewedId` is
- * the policy that the application renews.
+ * longest. `renewedId` is the policy that the application renews, where this phone knows it.
  */
 export function insuredAlready(
   wanted: ProposalRecord,
   policies: readonly PolicyRecord[],
   renewedId?: string | null,
 ): PolicyRecord | undefined {
-  const renewed = policies.find(({ id }) => id === renewedId);
-  const insured = renewed ? asApplication(renewed) : wanted;
-  const { terms_snapshot: terms, offer } = wanted;
-  const firstDay =
-    terms?.coverage_starts_at || renewed?.coverage_ends_at || offer?.quote?.risk_facts?.start_date;
-  const start = timeOf(firstDay) || Date.now();
-  const end = timeOf(terms?.coverage_ends_at);
-  const renewedEnd = timeOf(renewed?.coverage_ends_at) || start;
+  const { terms_snapshot: terms } = wanted;
+  // Only the phone that made it knows that an application is a renewal; on others its first day tells.
+  const goesOnFrom = (policy: PolicyRecord) =>
+    Math.abs(endOf(policy) - startOf(terms)) <= DAY_MS && mayBeSameRisk(wanted, asApplication(policy));
+  const renewed = policies.find((policy) => (renewedId ? policy.id === renewedId : goesOnFrom(policy)));
+  const start = startOf(terms) || endOf(renewed) || Date.now();
 
-  const covers = (policy: PolicyRecord) => {
-    const [from, until] = [timeOf(policy.coverage_starts_at), timeOf(policy.coverage_ends_at)];
-    // What has no date may overlap: no comparison with it holds.
-    const overlapsBy = (ms: number) => !(until <= start + ms || from >= end - DAY_MS);
-    // The policy itself does only when it has been renewed since the price was asked for.
-    if (policy.id === renewedId) return until > start + CHANGEOVER_MS;
-    const application = asApplication(policy);
-    const isSame = isSamePlate(insured, application);
-    if (!renewedId)
-      return isSame && overlapsBy(CHANGEOVER_MS) && statusCode(policy.status) !== 'CANCELLATION_PENDING';
-    const follows = from >= renewedEnd - CHANGEOVER_MS && mayBeSameRisk(insured, application);
-    return (isSame || follows) && overlapsBy(DAY_MS);
+  // A policy without dates may overlap: no comparison with them holds.
+  const overlapsBy = (ms: number, policy: PolicyRecord) =>
+    !(endOf(policy) <= start + ms || startOf(policy) >= endOf(terms) - DAY_MS);
+
+  /** Only the plate tells: people insure a second home, and go on another trip. */
+  const isBought = (policy: PolicyRecord) =>
+    isSamePlate(wanted, asApplication(policy)) &&
+    overlapsBy(CHANGEOVER_MS, policy) &&
+    statusCode(policy.status) !== 'CANCELLATION_PENDING';
+
+  const isRenewed = (policy: PolicyRecord) => {
+    // Its own end has moved since the price was asked for.
+    if (policy === renewed) return endOf(policy) > start + CHANGEOVER_MS;
+    const insured = renewed ? asApplication(renewed) : wanted;
+    const next = asApplication(policy);
+    const follows = startOf(policy) >= (endOf(renewed) || start) - CHANGEOVER_MS;
+    const isSame = isSamePlate(insured, next) || (follows && mayBeSameRisk(insured, next));
+    return isSame && overlapsBy(DAY_MS, policy);
   };
-  const endOf = ({ coverage_ends_at }: PolicyRecord) => timeOf(coverage_ends_at) || Infinity;
+
   return policies
-    .filter((policy) => isPaidFor(policy) && covers(policy))
-    .sort((a, b) => endOf(b) - endOf(a))[0];
+    .filter(isPaidFor)
+    .filter(renewed || renewedId ? isRenewed : isBought)
+    .sort((a, b) => (endOf(b) || Infinity) - (endOf(a) || Infinity))[0];
 }
