@@ -79,11 +79,18 @@ for (const [language, words] of LANGUAGES) {
     await number.fill('');
     await expect(submit).toBeEnabled();
 
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, words.evidenceFromLibrary).click();
-    await (await chooser).setFiles(PHOTO);
+    const choose = async (files: (typeof PHOTO)[]) => {
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, words.evidenceFromLibrary).click();
+      await (await chooser).setFiles(files);
+    };
+    await choose([PHOTO]);
     await expect(saveFirst).toBeVisible();
     await expect(submit).toBeDisabled();
+    // Chosen by mistake.
+    await choose([]);
+    await expect(submit).toBeEnabled();
+    await choose([PHOTO]);
     await page.getByRole('radio', { name: words.kycPurpose_ID_FRONT, exact: true }).click();
     await button(page, words.kycSaveDocument).click();
     await expect(submit).toBeEnabled();
@@ -124,6 +131,21 @@ test('a photo whose sending fails waits to be sent again', async ({ app, page })
   await expect(page.getByRole('alert')).toContainText('already under review');
   await send.click();
   await expect(page.getByText('Proof of address · Document being checked')).toBeVisible();
+});
+
+test('a number that comes after the review has begun on another phone shows the review', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
+  await app.open('/onboarding/kyc');
+  await page.getByRole('radio', { name: 'Document: Passport' }).click();
+  await page.getByRole('textbox', { name: 'Document number' }).fill('110200302');
+  const path = '/mobile/kyc/profile';
+  await app.fail({ path, method: 'PATCH', kind: 'fail', status: 409, code: 'KYC_REVIEW_IN_PROGRESS' });
+  await app.fail({ path, method: 'GET', body: { data: { submission: { status: 'UNDER_REVIEW' } } } });
+  await page.getByRole('button', { name: 'Save document number' }).click();
+  await expect(page.getByText('Your documents are being reviewed.', { exact: false })).toBeVisible();
 });
 
 test('a side of the card that was refused is named as missing', async ({ app, page }) => {

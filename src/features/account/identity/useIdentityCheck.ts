@@ -40,9 +40,9 @@ export function useIdentityCheck() {
 
   const take = (pick: Chooser) => async () => {
     const picked = await pickFile(pick, IDENTITY_SCREEN);
-    if (!picked) return '';
+    // Also the way to let go of a photo that was taken by mistake.
     setPhoto(picked);
-    return t('kycPhotoReady');
+    return picked ? t('kycPhotoReady') : '';
   };
 
   const photograph = async () => {
@@ -85,10 +85,11 @@ export function useIdentityCheck() {
     goOnWith: (pick: Chooser) => run('photo', told(take(pick))),
     attach: () => run('attach', told(attach)),
     submit: () => run('submit', told(submit)),
-    saveNumber: async (identifier: object) => {
-      file.setData(await KycApi.saveProfile(identifier));
-      setNotice(t('kycIdentifierSaved'));
-    },
+    saveNumber: (identifier: object) =>
+      told(async () => {
+        file.setData(await KycApi.saveProfile(identifier));
+        return t('kycIdentifierSaved');
+      })(),
   };
 }
 
