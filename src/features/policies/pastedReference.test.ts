@@ -14,8 +14,9 @@ test.each<Language>(['en', 'fr'])('finds the reference in what the app shares (%
     carrier: 'Sahel Assurances',
   });
   expect(pastedReference(document)).toBe('ATT-2027-1');
-  // A field of one line may drop the breaks.
+  // A field of one line drops the breaks, or makes them blanks.
   expect(pastedReference(document.replace('\n', ''))).toBe('ATT-2027-1');
+  expect(pastedReference(`${document} Merci`)).toBe('ATT-2027-1');
   expect(pastedReference(`${document}\nhttps://velmora.test`)).toBe('ATT-2027-1');
   expect(pastedReference(`${document} ${LINK}`)).toBe(LINK);
   expect(pastedReference(`Bonjour,\n${policy}`)).toBe('POL-2027-1');

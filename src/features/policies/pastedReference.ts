@@ -2,7 +2,7 @@ import { en } from '@/i18n/en';
 import { fr } from '@/i18n/fr';
 
 const VERIFY_LINK = /(?:https?|velmora):\/\/\S*verify\S*/i;
-const NEXT_LINE = /\n|https?:/i;
+const END = /\s|https?:/i;
 
 /** What the app itself writes when a document or a policy is shared, up to the reference and behind it. */
 const SHARED = [en, fr].flatMap(({ docShareMessage, cfShareMessage }) => [
@@ -21,7 +21,7 @@ export function pastedReference(pasted: string): string {
       return (
         behind
           .trim()
-          .split(after || NEXT_LINE)[0]
+          .split(after || END)[0]
           ?.trim() ?? ''
       );
   }
