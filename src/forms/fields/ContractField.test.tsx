@@ -90,6 +90,7 @@ test.each([
   ['text', { multiline: true, max_length: 5 }, 'abc', 'abc', '2 characters left'],
   ['text', { pattern: '^\\+237\\d{9}$', help: 'MTN' }, '+237 677-10-00-01', '+237677100001', 'MTN'],
   ['text', { pattern: '^\\+237\\d{9}$', help: 'MTN' }, '677 10 00 01', '+237677100001', 'MTN'],
+  ['text', { pattern: '^\\+237\\d{9}$', help: 'MTN' }, '+237+237 677 10 00 01', '+237677100001', 'MTN'],
 ])('%s %j: "%s" is kept as "%s"', (type, more, typed, kept, hint) => {
   ask({ type, ...more });
   fireEvent.changeText(screen.getByLabelText('Q'), typed);

@@ -33,8 +33,12 @@ function capitals(reason: string | undefined) {
   return reason === 'PERSON_NAME' ? 'words' : 'sentences';
 }
 
-/** A whole mobile number gets its country, which hardly anybody here writes. */
-const phoneNumber = (typed: string) => typed.replace(/[^+\d]/g, '').replace(/^(237)?(?=6\d{8}$)/, '+237');
+/** A whole mobile number gets its country, which hardly anybody here writes. One that brings its own needs no other. */
+const phoneNumber = (typed: string) =>
+  typed
+    .replace(/[^+\d]/g, '')
+    .replace(/^\+237(?=\+)/, '')
+    .replace(/^(237)?(?=6\d{8}$)/, '+237');
 
 /** A pattern that wants a leading plus sign means a phone number. */
 const wantsPhone = ({ pattern }: ContractFieldSpec): boolean => pattern?.startsWith('^\\+') ?? false;
