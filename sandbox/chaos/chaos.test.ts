@@ -8,7 +8,7 @@ import { issuePolicy, policyById } from '../market/policies';
 import { createProposal, isPaid, moveTo, type Proposal, proposalById, proposals } from '../market/proposals';
 import { createQuote, rate } from '../market/quotes';
 import type { Dice } from './dice';
-import { Person, startApp, survive } from './person';
+import { HOUR, Person, startApp, survive } from './person';
 import { PURCHASE_HABITS } from './terseServer';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
@@ -62,6 +62,7 @@ const NOTES = [
 
 const parts = () => ({
   ...(require('@/core/purchase/useInsurance') as typeof import('@/core/purchase/useInsurance')),
+  ...(require('@/core/purchase/startedPayments') as typeof import('@/core/purchase/startedPayments')),
   ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
   ...(require('@/features/purchase/payment/samePurchase') as typeof import('@/features/purchase/payment/samePurchase')),
   ...(require('@/features/purchase/payment/payApplication') as typeof import('@/features/purchase/payment/payApplication')),
@@ -307,7 +308,12 @@ class Buyer extends Person {
     const id = this.phone.screen?.id;
     const found = await this.wait(this.store.followMoney(id));
     if (/issu|refund/.test(found?.stage ?? '')) this.phone.app.RenewalFlow.clear();
-    if (found?.stage === 'unpaid' && id) return this.checkout(id);
+    if (found?.stage === 'unpaid' && id) {
+      const started = await this.wait(this.phone.app.StartedPayments.of(id));
+      if (started && this.hasMoneyOnTheWay(id))
+        this.broken.push(`leads back to the checkout of ${id}, but ${started} was started here`);
+      return this.checkout(id);
+    }
     const { payment } = found ?? this.store;
     if (found && id && payment?.proposal_id !== id)
       this.broken.push(`shows ${payment?.proposal_id} for ${id}`);
@@ -452,10 +458,10 @@ class Buyer extends Person {
       return this.wait(this.store.refreshProposal(pick(this.applications)), below(5_000));
     if (this.phone.screen?.name === 'payment') return this.look();
     if (!this.phone.screen) return this.checkout(pick(this.applications));
-    // Most people try the same number again.
+    // Most people try the same number again; some have two wallets.
     if (chance(0.3))
       this.order = [
-        `+23767710020${pick([0, 0, 0, 1, 2, 2, 2, 3, 4, 6, 7, 7, 8])}`,
+        `+2376771002${pick([0, 1])}${pick([0, 0, 0, 1, 2, 2, 2, 3, 4, 6, 7, 7, 8])}`,
         pick(['mtn_momo', 'orange_money']),
       ];
     return this.pay(...this.order);
@@ -478,6 +484,7 @@ class Buyer extends Person {
     await this.finish(1);
     await this.finishRenewal();
     await this.buyAgain(this.dice.pick([0, 1]));
+    await this.renewAgain();
     this.checkWishes();
     for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
       this.broken.push(`${proposal_id} was paid by ${payment_ids.join(' and ')}`);
@@ -497,7 +504,7 @@ class Buyer extends Person {
     // Also by an application that the person never heard of, because the answer was lost.
     const isRenewed = () =>
       proposals(this.sandbox.box).some((each) => wishOf(each) === this.nextTerm && isPaid(each));
-    this.order = ['+237677100208', 'mtn_momo'];
+    this.order = [this.dice.pick(['+237677100207', '+237677100208']), 'mtn_momo'];
     for (let tries = 0; tries < 4 && !isRenewed(); tries += 1) {
       if (!this.signedIn) await this.signIn();
       await this.renew();
@@ -550,6 +557,20 @@ class Buyer extends Person {
     this.approveAll();
     await this.checkout(this.applications[index]);
     await this.pay('+237677100208', 'mtn_momo');
+    await jest.advanceTimersByTimeAsync(10_000);
+    await this.look();
+  }
+
+  /** Two days later the insurer has still not issued what was paid, and they have another phone. */
+  private async renewAgain() {
+    const { box } = this.sandbox;
+    const isAwaited = proposals(box).some(({ renews, status }) => renews && status === 'PAID');
+    if (!isAwaited) return;
+    this.story.push('two days later');
+    jest.setSystemTime(Date.now() + 48 * HOUR);
+    this.phone = new Phone();
+    await this.signIn();
+    await this.renew();
     await jest.advanceTimersByTimeAsync(10_000);
     await this.look();
   }

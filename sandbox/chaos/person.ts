@@ -39,7 +39,7 @@ export function startApp<Parts extends object>(
 type App = Pick<ReturnType<typeof startApp>, 'AuthApi' | 'useSession'>;
 type MemoryPhone = ReturnType<typeof startApp>['memoryPhone'];
 
-const HOUR = 3_600_000;
+export const HOUR = 3_600_000;
 
 /** Somebody with a phone and a bad network, what they did, and every promise of the app that it broke. */
 export abstract class Person {

@@ -1,21 +1,23 @@
 import type { Box } from '../box';
 import { paymentById, payments } from '../market/payments';
+import { proposalById } from '../market/proposals';
 import type { Server } from './badNetwork';
 import type { Dice } from './dice';
 
 type Sent = Readonly<Record<string, unknown>>;
 
-/** What is sent in place of a record. */
-type Say = (record: Sent, box: Box) => Sent | Response;
+/** What is sent in place of a record. Null: nobody hears of it yet. */
+type Say = (record: Sent, box: Box) => Sent | Response | null;
 
 /** Which requests are answered so: `GET /path`. */
-type Habit = readonly [name: string, request: RegExp, say: Say];
+type Habit = readonly [name: string, request: RegExp, say: Say, arrange?: (list: Sent[]) => Sent[]];
 
 /** They exclude each other: a server has one of them at most. */
 export type Habits = readonly [Habit, ...Habit[]];
 
 const APPLICATIONS = /\/proposals(\/[^/]+)?$/;
 const PAYMENTS = /\/payments(\/[^/]+(\/initiate|\/retry)?)?$/;
+const OWN_PAYMENTS = /GET .*\/mobile\/payments$/;
 const PURCHASES = /\/purchases\/[^/]+\/status$/;
 
 const refuse = (status: number, code: string) => Response.json({ errors: [{ code }] }, { status });
@@ -37,6 +39,9 @@ const inWords =
     return { ...record, ...Object.fromEntries(inOthers) };
   };
 const toLowerCase = (said: string) => said.toLowerCase();
+const masked =
+  (member: string): Say =>
+  (record) => ({ ...record, [member]: `+237 6•• ••• ${String(record[member]).slice(-3)}` });
 
 const when =
   (status: RegExp, say: Say): Say =>
@@ -53,6 +58,16 @@ const failureBefore: Say = (record, box) => {
   );
   return failed ? { ...record, status: 'PAYMENT_FAILED', payment: { id: failed.id } } : record;
 };
+
+/** The payment of a renewal belongs to the policy that it is to renew. */
+const renewedPolicy: Say = (record, box) => {
+  const { renews } = proposalById(box, paymentById(box, String(record.id)).proposal_id);
+  return { ...record, policy_id: record.policy_id ?? renews?.policy_id ?? null };
+};
+
+/** What has just been written need not be there to be read. */
+const onceItIsKnown: Say = (record, box) =>
+  box.now() - Date.parse(String(record.created_at)) < 3_000 ? null : record;
 
 /** The oldest application of whoever buys. */
 const refusesOldest = (status: number): Habit => [
@@ -108,6 +123,20 @@ export const PURCHASE_HABITS: readonly Habits[] = [
       when(/^(SUCCEEDED|FAILED|EXPIRED|CANCELLED)$/, without('payer_phone_e164')),
     ],
   ],
+  [
+    ['an operator is in capitals', PAYMENTS, inWords((word) => word.toUpperCase(), 'provider')],
+    ['an operator is in short', PAYMENTS, inWords((word) => word.replace(/_mo.*/, ''), 'provider')],
+  ],
+  [['a payment has a masked number', PAYMENTS, masked('payer_phone_e164')]],
+  [['payments are listed without their application', OWN_PAYMENTS, without('proposal_id')]],
+  [
+    // Where both are so, nobody could tell which payment is the latest.
+    ['a payment has no created_at', PAYMENTS, without('created_at')],
+    ['payments are listed with the oldest first', OWN_PAYMENTS, (record) => record, (list) => list.reverse()],
+  ],
+  [['a new payment has no status', /POST .*\/v1\/payments$/, without('status')]],
+  [['a payment names the policy that it is to renew', PAYMENTS, renewedPolicy]],
+  [['a payment is not found in its first seconds', /GET .*\/payments(\/[^/]+)?$/, onceItIsKnown]],
   [['a payment that failed is cancelled', PAYMENTS, inWords((status) => ({ FAILED: 'CANCELLED' })[status])]],
   [['words are in lower case', /\/(proposals|payments|purchases)(\/|$)/, inWords(toLowerCase)]],
 ];
@@ -116,17 +145,13 @@ const OWN_WITHDRAWALS = /\/agent\/withdrawals$/;
 const SALES = /\/agent\/sales(\/|$)/;
 const BOOK = /\/agent\/policies$/;
 const CLOSED: Say = () => refuse(403, 'FORBIDDEN');
-const masked: Say = (withdrawal) => ({
-  ...withdrawal,
-  destination_phone: `+237 6•• ••• ${String(withdrawal.destination_phone).slice(-3)}`,
-});
 
 /** What servers may leave out, or say in other words, while an agent sells and withdraws. */
 export const AGENT_HABITS: readonly Habits[] = [
   [
     ['withdrawals are closed to her', /GET .*\/agent\/withdrawals$/, CLOSED],
     ['a withdrawal has no number', OWN_WITHDRAWALS, without('destination_phone')],
-    ['a withdrawal has a masked number', OWN_WITHDRAWALS, masked],
+    ['a withdrawal has a masked number', OWN_WITHDRAWALS, masked('destination_phone')],
   ],
   [['a withdrawal has no operator', OWN_WITHDRAWALS, without('provider')]],
   [['a withdrawal has no status', OWN_WITHDRAWALS, without('status')]],
@@ -149,11 +174,11 @@ export const AGENT_HABITS: readonly Habits[] = [
   ],
 ];
 
-/** All servers have the habits with these words in their name, and no others: `CHAOS_HABIT='no status'`. */
+/** All servers have the habits that these words fit, and no others: `CHAOS_HABIT='no status|oldest first'`. */
 const { CHAOS_HABIT } = process.env;
 
 function chosenFrom(habits: readonly Habits[], { chance, pick }: Dice): readonly Habit[] {
-  if (CHAOS_HABIT) return habits.flat().filter(([name]) => name.includes(CHAOS_HABIT));
+  if (CHAOS_HABIT) return habits.flat().filter(([name]) => new RegExp(CHAOS_HABIT).test(name));
   return chance(1 / 3) ? habits.filter(() => chance(0.3)).map(pick) : [];
 }
 
@@ -169,18 +194,21 @@ export function terseServer(server: Server, box: Box, dice: Dice, habits: readon
       if (!answer.ok || shown.length === 0) return answer;
       const { data, ...rest } = await answer.json();
       const say = (record: Sent) =>
-        shown.reduce<Sent | Response>(
-          (said, [, , next]) => (said instanceof Response ? said : next(said, box)),
+        shown.reduce<ReturnType<Say>>(
+          (said, [, , next]) => (said === null || said instanceof Response ? said : next(said, box)),
           record,
         );
-      const said = Array.isArray(data) ? data.map(say) : say(data);
+      const said = [data].flat().map(say);
+      const records = said.filter((each): each is Sent => each !== null && !(each instanceof Response));
       // A list is refused as a whole.
-      const refusal = [said].flat().find((each) => each instanceof Response);
+      const refusal = said.find((each) => each instanceof Response);
+      const isMissing = !Array.isArray(data) && records.length === 0;
       // Whatever it leaves out, it tells the time.
       const { status, headers } = answer;
-      return refusal
-        ? new Response(refusal.body, { status: refusal.status, headers })
-        : Response.json({ ...rest, data: said }, { status, headers });
+      if (refusal) return new Response(refusal.body, { status: refusal.status, headers });
+      if (isMissing) return Response.json({ errors: [{ code: 'NOT_FOUND' }] }, { status: 404, headers });
+      const list = shown.reduce((rows, [, , , arrange]) => arrange?.(rows) ?? rows, records);
+      return Response.json({ ...rest, data: Array.isArray(data) ? list : list[0] }, { status, headers });
     },
   };
 }

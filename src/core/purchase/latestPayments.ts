@@ -1,15 +1,40 @@
+import { unlessRefused } from '../api/calls';
+import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
 import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
+import { forgetWithPerson } from '../forgetting';
 
 /** No insurer takes longer to issue what was paid. */
 export const ISSUED_WITHIN_MS = 60 * 86_400_000;
+
+const madeAt = (payment?: PaymentRecord) => Date.parse(payment?.created_at ?? '');
+
+/** By payment, what it is for, where the list does not say so. It never changes. */
+const applications = new Map<string, string | null | undefined>();
+forgetWithPerson(() => applications.clear());
+
+/** What the server refuses to tell is for nothing that is known here. */
+async function withApplication(payment: PaymentRecord): Promise<PaymentRecord> {
+  const { id, proposal_id } = payment;
+  if (proposal_id) return payment;
+  if (!applications.has(id)) {
+    const read = await unlessRefused(() => InsuranceApi.payment(id));
+    applications.set(id, read === 'refused' ? null : read.proposal_id);
+  }
+  return { ...payment, proposal_id: applications.get(id) };
+}
 
 /** The account's payments of that time, the latest first. For most people one request is enough. */
 export async function latestPayments(): Promise<readonly PaymentRecord[]> {
   const first = await PaymentsApi.list().catch(orNone);
   if (!first) return [];
   const { items, info } = first;
-  const reachesBack = Date.now() - Date.parse(items.at(-1)?.created_at ?? '') > ISSUED_WITHIN_MS;
-  return !info.hasMore || reachesBack ? items : [...items, ...(await PaymentsApi.list(2)).items];
+  const isOldestFirst = madeAt(items[0]) < madeAt(items.at(-1));
+  const reachesBack = !isOldestFirst && Date.now() - madeAt(items.at(-1)) > ISSUED_WITHIN_MS;
+  const next = isOldestFirst ? Math.max(2, info.lastPage) : 2;
+  const all = !info.hasMore || reachesBack ? items : [...items, ...(await PaymentsApi.list(next)).items];
+  const payments = await Promise.all(all.map(withApplication));
+  // Those without a date stay where they are.
+  return payments.sort((one, other) => madeAt(other) - madeAt(one) || 0);
 }

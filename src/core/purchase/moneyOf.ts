@@ -24,6 +24,8 @@ export interface Money {
   readonly payment: PaymentRecord | null;
   /** Null also where it has not heard of that payment yet. */
   readonly purchase: PurchaseRecord | null;
+  /** The payment that was started here, where the server does not find it: it may be waiting for the person. */
+  readonly missingId?: string | null;
   /** Why the answers are not complete. That the money has arrived is known all the same. */
   readonly unread?: unknown;
 }
@@ -123,7 +125,13 @@ export async function moneyOf(proposalId: string, account = latestPayments()): P
   // What is paid stays paid, whatever else cannot be read.
   if (unread.length > 0 && !isPaidFor) throw unread[0];
   const payment = money.payment ?? (isPaidFor ? { id: namedId ?? '', status: 'SUCCEEDED' } : null);
-  return { ...money, payment: payment && { ...payment, proposal_id: proposalId }, unread: unread[0] };
+  const missingId = payments.some((each) => each?.id === startedId) ? undefined : startedId;
+  return {
+    ...money,
+    payment: payment && { ...payment, proposal_id: proposalId },
+    missingId,
+    unread: unread[0],
+  };
 }
 
 /** Also how far the policy is. It may be there, and only the purchase knows: fails while that cannot be read. */

@@ -14,6 +14,16 @@ export const digits = (phone: string) => phone.replace(/\D/g, '');
 /** By it a number is known for the same: the country may be left out. */
 export const ownDigits = (phone: string) => digits(phone).replace(/^237/, '');
 
+/** How a server writes the digits that it hides. */
+const MASK = /[•*x]/i;
+export const isMasked = (shown: string) => MASK.test(shown);
+
+/** Whether the server may mean this number. Of a masked one the digits after the mask have to do. */
+export const isSameNumber = (shown: string, phone: string): boolean =>
+  isMasked(shown)
+    ? digits(phone).endsWith(digits(shown.split(MASK).at(-1) ?? ''))
+    : ownDigits(shown) === ownDigits(phone);
+
 /** What makes two payment requests the same payment. The number may be written with or without blanks. */
 export function paymentAttemptSlot(
   proposalId: string,

@@ -1,13 +1,15 @@
 import { isRefused, isUnclear } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
+import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isSettled } from '../domain/purchaseStage';
+import { networkName } from '../domain/receipts';
 import { isFailedPayment, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
 import { hasMoney, isApproved, type Money, moneyOfPayment } from './moneyOf';
-import { ownDigits, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
+import { isMasked, isSameNumber, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
 
 /** What somebody wants to pay, and from where. */
@@ -30,9 +32,10 @@ export async function serving(money: Money, order: PaymentOrder): Promise<Paymen
   if (!payment || hasMoney(money)) return payment;
   const { proposalId, provider, phone } = order;
   const { provider: askedBy, payer_phone_e164: askedOn } = payment;
-  const isSamePayer = (askedBy || provider) === provider && ownDigits(askedOn || phone) === ownDigits(phone);
+  const isSamePayer =
+    networkName(askedBy || provider) === networkName(provider) && isSameNumber(askedOn || phone, phone);
   if (isSettled(payment.status) || !isSamePayer) return null;
-  if (askedBy && askedOn) return payment;
+  if (askedBy && askedOn && !isMasked(askedOn)) return payment;
   // One from another phone may have asked anybody, unless it was never started.
   const isKnownHere =
     statusCode(payment.status) === 'CREATED' || payment.id === (await StartedPayments.of(proposalId));
@@ -41,8 +44,16 @@ export async function serving(money: Money, order: PaymentOrder): Promise<Paymen
 
 /** The payment if the person has approved it since it was read; nobody could call it back then. */
 export async function approvedSince(payment: PaymentRecord | null): Promise<PaymentRecord | null> {
-  const latest = payment && !isSettled(payment.status) ? await InsuranceApi.payment(payment.id) : null;
+  if (!payment || isSettled(payment.status)) return null;
+  const latest = await InsuranceApi.payment(payment.id).catch(orNone);
   return latest && (isApproved(latest) || statusCode(latest.status) === 'SUCCEEDED') ? latest : null;
+}
+
+/** A new payment may come without a status: it is read once, and is still to be started unless that says otherwise. */
+async function withStatus(created: PaymentRecord | null): Promise<PaymentRecord | null> {
+  if (!created || created.status) return created;
+  const read = await InsuranceApi.payment(created.id).catch(orNone);
+  return { ...created, ...read, status: read?.status || 'CREATED' };
 }
 
 /** By payment, the key it was created with. However often its start is repeated, the person is asked once. */
@@ -62,12 +73,13 @@ export async function createPayment(
   let attempt = Math.max(firstAttempt, await PaymentAttemptKeys.latestAttempt(proposalId, provider, phone));
   for (let creates = 1; ; creates += 1) {
     const key = await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposalId, attempt, provider, phone));
-    const payment: PaymentRecord | null = await InsuranceApi.createPayment({
+    const created = await InsuranceApi.createPayment({
       proposal_id: proposalId,
       provider,
       payer_phone_e164: phone,
       idempotency_key: key,
     });
+    const payment = await withStatus(created);
     const failed = isFailedPayment(payment?.status) || (payment !== null && payment.id === endedId);
     if (failed) attempt += 1;
     if (failed && creates < MAX_CREATES) continue;

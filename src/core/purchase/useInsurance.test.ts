@@ -136,6 +136,18 @@ describe('a payment', () => {
     expect(start?.key).toBe(`${order?.key}:init`);
   });
 
+  test('is started also where the answer to its order has no status', async () => {
+    answerTo = (call) => {
+      const made = serve(call);
+      return call.route === 'POST /payments' ? { ...Object(made), status: undefined } : made;
+    };
+    expect(await pay()).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
+    // Known to have been started, it is not started again.
+    await require('./startedPayments').StartedPayments.forget('A');
+    await pay();
+    expect(writes().filter(({ route }) => route.endsWith('/initiate'))).toHaveLength(1);
+  });
+
   test('is asked for once when pressed twice', async () => {
     const [first, second] = await Promise.all([pay(), pay()]);
     expect([first?.id, second]).toEqual(['pay-1', null]);
@@ -286,6 +298,8 @@ describe('while an earlier payment is pending', () => {
   test.each([
     ['however the server writes its number', { payer_phone_e164: '677000001' }],
     ['also where the server does not name its operator', { provider: null }],
+    ['however the server names its operator', { provider: 'MTN' }],
+    ['also where the server hides most of its number', { payer_phone_e164: '+237 6•• ••• 001' }],
   ])('the same phone takes it up, %s', async (_, said) => {
     for (const payment of payments.values()) Object.assign(payment, said);
     await require('./paymentKeys').PaymentAttemptKeys.clear();
@@ -361,6 +375,19 @@ describe('while an earlier payment is pending', () => {
       leaveOut();
       expect(await pay('mtn_momo', '+237677000002')).toMatchObject({ id: 'pay-3' });
     });
+  });
+
+  test("another phone's prompt that is followed here is not ordered again, though it names no operator", async () => {
+    await pay('orange_money');
+    settleFirst('CANCELLED');
+    const elsewhere = {
+      id: 'elsewhere',
+      proposal_id: 'A',
+      status: 'PENDING_CUSTOMER',
+      payer_phone_e164: PHONE,
+    };
+    payments.set('elsewhere', elsewhere);
+    expect([await pay(), await pay()]).toMatchObject([{ id: 'elsewhere' }, { id: 'elsewhere' }]);
   });
 
   test('approving it while another method is ordered pays by it alone', async () => {

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { InsuranceApi } from '../api/insurance';
 import type { PolicyRecord } from '../api/policies';
 import { QuotesApi } from '../api/quotes';
-import { AppError } from '../apiError';
+import { AppError, existing } from '../apiError';
 import { type InsuredPerson, insuredFacts, insuredIn } from '../domain/insuredPerson';
 import { recordOf, textOf } from '../domain/json';
 import type {
@@ -71,7 +71,10 @@ interface PurchaseActions {
   loadProposal(proposalId: string): Promise<ProposalRecord>;
   /** Reads a proposal again. The store takes it only if it still holds that very proposal. */
   refreshProposal(proposalId: string): Promise<ProposalRecord>;
-  /** Charges the store's proposal. Null when the store was busy and nothing was done. */
+  /**
+   * Charges the store's proposal, and does not look for another payment for the same insurance: screens call
+   * `payApplication`, which does. Null when the store was busy and nothing was done.
+   */
   requestPayment(provider: string, phone: string): Promise<PaymentRecord | null>;
   /**
    * How the money stands: of the application that is named, else of the payment in hand, else of the one that was
@@ -81,7 +84,10 @@ interface PurchaseActions {
   followMoney(proposalId?: string): Promise<Money | null>;
   recoverPayment(proposalId?: string): Promise<PaymentRecord | null>;
   refreshPayment(): Promise<PaymentRecord>;
-  /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
+  /**
+   * Tries a failed payment again. It, too, looks at its own application only: screens call the `retryPayment` beside
+   * `payApplication`. Gives the payment to follow: another may have paid or be under way already.
+   */
   retryPayment(failed: PaymentRecord): Promise<PaymentRecord>;
   refreshPurchase(proposalId?: string | null): Promise<PurchaseRecord | null>;
   setPolicy(policy: PolicyRecord | null): void;
@@ -173,11 +179,18 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
     }));
 
+  /** As long as the server does not find the latest payment, nobody knows that there is none, or that it has failed. */
+  async function moneyFollowed(followed: PaymentId): Promise<Money> {
+    const money = await moneyOfPayment(followed);
+    const isOpen = money.stage === 'unpaid' || money.stage === 'payment failed';
+    return existing(isOpen && money.missingId ? null : money);
+  }
+
   async function follow(followed: PaymentId): Promise<Money> {
     const mine = purchaseNumber;
     const held = get().payment;
     const isNews = () => mine === purchaseNumber && get().payment?.id === held?.id;
-    const money = await moneyOfPayment(followed).catch((error) => {
+    const money = await moneyFollowed(followed).catch((error) => {
       // Until somebody knows, nothing is shown as failed, nor what was paid for something else.
       const isOfAnother = held?.proposal_id !== followed.proposal_id;
       if (isNews() && (isOfAnother || isFailedPayment(held?.status))) set({ payment: null, purchase: null });
@@ -314,9 +327,14 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
           // The person may have approved the first prompt while the second was being ordered.
-          return (await approvedSince(money.payment)) ?? created.payment;
+          const earlier = money.missingId ? { id: money.missingId } : money.payment;
+          return (await approvedSince(earlier)) ?? created.payment;
         };
-        const due = (await serving(money, order)) ?? (await ordered());
+        const followed = await serving(money, order);
+        // Else a second press would take it for one that was ordered here, from them.
+        if (followed)
+          await PaymentAttemptKeys.forgetOtherPayers(proposal.id, provider, phone).catch(() => {});
+        const due = followed ?? (await ordered());
         // Nobody is asked for money that has arrived, whatever its payment says.
         const isPaid = due === money.payment && hasArrived(money.stage);
         const payment = isPaid ? due : await startPayment(proposal.id, due);

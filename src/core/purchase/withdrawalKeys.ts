@@ -3,7 +3,7 @@ import { inTurn } from '../inTurn';
 import { orTellPerson } from '../secureJson';
 import { useSession } from '../session';
 import { wholeJson } from '../wholeJson';
-import { digits, ownDigits } from './paymentKeys';
+import { isSameNumber, ownDigits } from './paymentKeys';
 
 export interface WithdrawalOrder {
   readonly amount_minor: number;
@@ -35,10 +35,10 @@ export const termsOf = ({ amount_minor, provider, destination_phone }: Order) =>
 
 /** Where the server masks the number, amount, operator and its last digits have to do. */
 function isLike(order: WithdrawalOrder, listed: Listed): boolean {
-  const parts = String(listed.destination_phone).split(/[•*]/);
-  const fitsMask = parts.length > 1 && digits(order.destination_phone).endsWith(digits(parts.at(-1) ?? ''));
+  const { destination_phone } = order;
   return (
-    termsOf(order) === termsOf(fitsMask ? { ...listed, destination_phone: order.destination_phone } : listed)
+    isSameNumber(String(listed.destination_phone), destination_phone) &&
+    termsOf(order) === termsOf({ ...listed, destination_phone })
   );
 }
 

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { networkName } from '@/core/domain/receipts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RadioDot } from '@/ui/kit/RadioDot';
 import { ripple } from '@/ui/kit/ripple';
@@ -40,7 +41,7 @@ export function NetworkTiles({ value, onChange, disabled = false, readOnly = fal
   return (
     <View role="radiogroup" style={styles.tiles}>
       {networks.map((network) => {
-        const selected = value === network.code;
+        const selected = networkName(value) === networkName(network.code);
         const look = [styles.tile, selected && styles.selected];
         const state = {
           role: 'radio' as const,

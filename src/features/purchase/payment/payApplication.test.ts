@@ -174,7 +174,10 @@ test.each([
   const { answer } = server;
   server.answer = (request) =>
     request.address.startsWith('/mobile/payments')
-      ? Response.json({ data: [{ id: 'old', created_at: oldest }], meta: { current_page: 1, last_page: 9 } })
+      ? Response.json({
+          data: [{ id: 'old', proposal_id: 'old', status: 'FAILED', created_at: oldest }],
+          meta: { current_page: 1, last_page: 9 },
+        })
       : answer(request);
   useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED', created_at: '2027-01-04' } });
   await payApplication('A', 'mtn_momo', '+237677000001');

@@ -101,7 +101,9 @@ async function askAboutOthers(
   for (const payment of await account) {
     const { proposal_id: id, status, policy_id } = payment;
     const isOver = hasEnded(status) || isRefund(status);
-    if (!id || id === proposal.id || isOver || isOldNews(proposal, payment, Boolean(policy_id))) continue;
+    // The policy that is to be renewed was there before.
+    const isIssued = Boolean(policy_id) && policy_id !== cover?.policyId;
+    if (!id || id === proposal.id || isOver || isOldNews(proposal, payment, isIssued)) continue;
     const other = await SameCover.of({ id });
     // Each policy has renewals of its own.
     if (cover?.policyId && other?.policyId && cover.policyId !== other.policyId) continue;
