@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { KycApi } from '@/core/api/kyc';
 import { NotificationsApi } from '@/core/api/notifications';
-import { PaymentsApi } from '@/core/api/payments';
 import type { PolicyRecord } from '@/core/api/policies';
 import { QuotesApi } from '@/core/api/quotes';
 import { latestChange } from '@/core/changes';
@@ -9,15 +8,17 @@ import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
 import { policyStatusInfo, statusCode } from '@/core/domain/statuses';
+import { latestPayments } from '@/core/purchase/latestPayments';
 import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
+import { paymentOfEachPurchase } from '@/features/purchase/transactions/paymentOfEachPurchase';
 import { usePaymentRows } from '@/features/purchase/transactions/usePaymentRows';
 import { asOne } from '@/ui/data/asOne';
 import { type LoadState, useLoad } from '@/ui/data/useLoad';
 import { useReturn } from '@/ui/data/useReturn';
 import { byDate } from '@/ui/filters/comparators';
-import { needsPayer, newestOfEachPurchase } from './usePriorityItems';
+import { needsPayer } from './usePriorityItems';
 
 const IN_PROGRESS = /^(DRAFT|QUOTING|RATED|OFFERED|REFERRED|PENDING)/;
 
@@ -32,8 +33,8 @@ function listOf<Row>({ data, loading, error, reload }: LoadState<Row[]>, keep: (
 
 /** The latest payments, and where the money is that has no policy to show for it yet, or why nobody knows. */
 async function loadPayments() {
-  const { items } = await PaymentsApi.list();
-  const paid = newestOfEachPurchase(items).find(
+  const items = await latestPayments();
+  const paid = paymentOfEachPurchase(items).find(
     ({ status, policy_id }) => !policy_id && ['PROCESSING', 'SUCCEEDED'].includes(statusCode(status)),
   );
   const search = paid?.proposal_id ? purchaseUnderWay(paid.proposal_id, items) : Promise.resolve(null);
@@ -65,7 +66,7 @@ export function useHome() {
   const [change, setChange] = useState(() => latestChange(MONEY));
   // biome-ignore lint/correctness/useExhaustiveDependencies: nobody who has just paid reads how it stood before.
   const payments = useLoad(loadPayments, [change]);
-  const open = newestOfEachPurchase(payments.data?.items ?? []).filter(needsPayer);
+  const open = paymentOfEachPurchase(payments.data?.items ?? []).filter(needsPayer);
   const unpaid = usePaymentRows(open, policies.data);
   const kyc = useLoad(KycApi.profile, [], 'identity');
   const all = asOne(policies, quotes, claims, notifications, payments, kyc);

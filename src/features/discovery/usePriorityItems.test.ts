@@ -3,7 +3,8 @@ import type { ClaimRecord } from '@/core/api/claims';
 import type { PolicyRecord } from '@/core/api/policies';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { paymentRows } from '@/features/purchase/transactions/paymentHistory';
-import { needsPayer, newestOfEachPurchase, usePriorityItems } from './usePriorityItems';
+import { paymentOfEachPurchase } from '@/features/purchase/transactions/paymentOfEachPurchase';
+import { needsPayer, usePriorityItems } from './usePriorityItems';
 
 const NOW = Date.parse('2026-03-10T09:00:00Z');
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
@@ -19,7 +20,7 @@ interface Given {
 
 function feed({ payments = [], claims = [], policies = [], submission }: Given) {
   const kyc = { submission };
-  const unpaid = paymentRows(newestOfEachPurchase(payments).filter(needsPayer), policies);
+  const unpaid = paymentRows(paymentOfEachPurchase(payments).filter(needsPayer), policies);
   const { result } = renderHook(() => usePriorityItems({ unpaid, claims, policies, kyc }));
   return result.current.map(({ key, tint }) => `${key} ${tint}`).join(', ');
 }
@@ -37,7 +38,12 @@ test.each([
     [pay('1', 'SUCCEEDED', 'p', '2026-03-01T10:05'), pay('2', 'FAILED', 'p', '2026-03-01T10:00')],
     '',
   ],
-  ['of equal times the first counts', [pay('1', 'failed', 'p'), pay('2', 'SUCCEEDED', 'p')], 'pay-1 red'],
+  [
+    'what is paid stays paid, whatever was ordered after it',
+    [pay('1', 'PENDING_CUSTOMER', 'p', '2026-03-01T10:05'), pay('2', 'SUCCEEDED', 'p', '2026-03-01T10:00')],
+    '',
+  ],
+  ['of equal times the first counts', [pay('1', 'failed', 'p'), pay('2', 'CREATED', 'p')], 'pay-1 red'],
   [
     'a payment without a date is the oldest',
     [pay('1', 'FAILED', 'p'), pay('2', 'CREATED', 'p', '2026')],

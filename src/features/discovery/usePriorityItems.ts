@@ -47,17 +47,6 @@ export function usePriorityItems({ unpaid, claims, policies, kyc }: Sources): Pr
   ];
 }
 
-/** A purchase that was paid at the second attempt has no failed payment any more. */
-export function newestOfEachPurchase(payments: readonly PaymentRecord[]): PaymentRecord[] {
-  const newest = new Map<string, PaymentRecord>();
-  for (const payment of payments) {
-    const purchase = payment.proposal_id || payment.id;
-    const kept = newest.get(purchase);
-    if (!kept || (payment.created_at ?? '') > (kept.created_at ?? '')) newest.set(purchase, payment);
-  }
-  return [...newest.values()];
-}
-
 const hasFailed = ({ status }: PaymentRecord) => ['FAILED', 'EXPIRED'].includes(statusCode(status));
 
 /** Whether whoever pays has something to do about a payment. */

@@ -2,30 +2,39 @@ import { PaymentsApi } from '@/core/api/payments';
 import type { PolicyRecord } from '@/core/api/policies';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { isRefund, paymentStatusInfo, type StatusInfo } from '@/core/domain/statuses';
-import { allPages } from '@/core/page';
+import { paymentOfEachPurchase } from '@/features/purchase/transactions/paymentOfEachPurchase';
 import type { Translator } from '@/i18n/useTranslation';
 
-const MAX_PAGES = 3;
+const ENOUGH_PAGES = 3;
+const MOST_PAGES = 20;
 
-/** A payment made before the policy existed knows only its application. */
+/**
+ * A payment made before the policy existed knows only its application. Whoever has paid much since has it far down:
+ * until one is found, the list is read on.
+ */
 export async function loadPolicyPayments({
   id,
   proposal_id,
 }: Pick<PolicyRecord, 'id' | 'proposal_id'>): Promise<PaymentRecord[]> {
-  const payments = await allPages(PaymentsApi.list, MAX_PAGES);
-  return payments.filter(
-    (payment) => payment.policy_id === id || (proposal_id && payment.proposal_id === proposal_id),
-  );
+  const own: PaymentRecord[] = [];
+  for (let page = 1; page <= (own.length > 0 ? ENOUGH_PAGES : MOST_PAGES); page += 1) {
+    const { items, info } = await PaymentsApi.list(page);
+    const isOwn = (payment: PaymentRecord) =>
+      payment.policy_id === id || (proposal_id && payment.proposal_id === proposal_id);
+    own.push(...items.filter(isOwn));
+    if (!info.hasMore) break;
+  }
+  return own;
 }
 
 const madeAt = ({ created_at }: PaymentRecord) => Date.parse(created_at ?? '') || 0;
 
-/** Whether the policy is paid, judged by its latest payment; no list means that it is still loading. */
+/** Whether the policy is paid, judged by the payment for its latest term; no list means that it is still loading. */
 export function paymentSummary(
   payments: readonly PaymentRecord[] | undefined,
   { t, language }: Pick<Translator, 't' | 'language'>,
 ): StatusInfo {
-  const [first, ...others] = payments ?? [];
+  const [first, ...others] = paymentOfEachPurchase(payments ?? []);
   if (!first) return { label: t(payments ? 'pdPaymentNone' : 'paymentsLoading'), tone: 'neutral' };
 
   const latest = others.reduce((held, each) => (madeAt(each) > madeAt(held) ? each : held), first);
