@@ -1,7 +1,7 @@
 import { noteChange } from '@/core/changes';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { isRefund, statusCode } from '@/core/domain/statuses';
-import { issuanceOf, type Money } from '@/core/purchase/moneyOf';
+import { statusCode } from '@/core/domain/statuses';
+import { hasMoney, issuanceOf, type Money } from '@/core/purchase/moneyOf';
 
 export interface PurchaseUnderWay {
   readonly proposalId: string;
@@ -13,12 +13,12 @@ export interface PurchaseUnderWay {
 }
 
 /** Where the person can follow the money of an application. Null when nobody pays it, or when it has gone back. */
-export function underWay(proposalId: string, { stage, payment, purchase }: Money): PurchaseUnderWay | null {
+export function underWay(proposalId: string, money: Money): PurchaseUnderWay | null {
+  const { stage, payment, purchase } = money;
   if (stage === 'paying')
     return { proposalId, screen: '/payment', paymentStatus: statusCode(payment?.status) };
-  const isOver = stage === 'unpaid' || stage === 'payment failed' || isRefund(payment?.status);
   const isIssued = statusCode(purchase?.status) === 'POLICY_ISSUED';
-  return isOver ? null : { proposalId, screen: '/confirmation', isIssued };
+  return hasMoney(money) ? { proposalId, screen: '/confirmation', isIssued } : null;
 }
 
 /**

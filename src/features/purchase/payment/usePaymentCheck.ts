@@ -4,7 +4,7 @@ import { isNotFound, isProviderNotConfigured } from '@/core/domain/errors';
 import { hasArrived } from '@/core/domain/purchaseStage';
 import { type Money, moneyBy } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
-import { appState } from '@/platform/appState';
+import { useLookAgain } from '@/ui/data/useLookAgain';
 
 const INTERVAL_MS = 5_000;
 const LONG_WAIT_MS = 180_000;
@@ -66,26 +66,17 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   const checkByItself = useEffectEvent(() => void check());
 
   useEffect(() => {
-    inFront.current = isFocused;
     if (!isFocused) return;
+    inFront.current = true;
     checkByItself();
-    const stop = appState.listen((place) => {
-      if (place === 'active') checkByItself();
-    });
     return () => {
       inFront.current = false;
-      stop();
     };
   }, [isFocused]);
 
   const isHopeless = isProviderNotConfigured(error) || isNotFound(error);
   // Once it is paid, a check leads on; until one gets through, the person would be left here.
-  const isWaiting = isFocused && !failed && !isHopeless;
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setInterval(() => checkByItself(), INTERVAL_MS);
-    return () => clearInterval(timer);
-  }, [isWaiting]);
+  useLookAgain(check, !failed && !isHopeless && INTERVAL_MS);
 
   return {
     payment: money?.payment ?? null,
