@@ -37,3 +37,21 @@ test('an application is free to be paid or withdrawn only while it is known that
   await look();
   expect(seen).toEqual([true, false, false]);
 });
+
+test('a first load that failed is tried again by itself', async () => {
+  server.answer = () => json({}, 500);
+  renderRouter({ index: Application });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect([shown?.loading, shown?.proposal]).toEqual([false, undefined]);
+  server.answer = () => json({ id: 'A', status: 'UNDER_REVIEW' });
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(shown?.proposal?.id).toBe('A');
+});
+
+test('whether somebody is paying is asked together with the application, not after it', async () => {
+  server.answer = ({ address }) =>
+    address.startsWith('/proposals/') ? new Promise(() => {}) : json({}, 404);
+  renderRouter({ index: Application });
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  expect(server.sent.map(({ address }) => address)).toContain('/mobile/purchases/A/status');
+});

@@ -25,8 +25,9 @@ export function useProposal(id: string) {
   );
 
   // Until the money has arrived, the application itself still asks for it, or has ended because another offer was taken.
+  // Asked for only once that is known, the answer would keep the person waiting.
   const { stage } = proposalStatusInfo(data?.status);
-  const mayHaveMoney = stage === 'payable' || stage === 'closed';
+  const mayHaveMoney = !data || stage === 'payable' || stage === 'closed';
   // biome-ignore lint/correctness/useExhaustiveDependencies: nor is how its money stood before.
   const payment = useLoad(
     () => (mayHaveMoney ? purchaseUnderWay(id) : Promise.resolve(null)),
@@ -38,8 +39,9 @@ export function useProposal(id: string) {
   const isMoneyKnown = !mayHaveMoney || !(payment.loading || payment.error);
 
   const check = () => {
-    if (!data) return;
+    if (!data && proposal.loading) return;
     if (mayHaveMoney) void payment.reload();
+    if (!data) return void proposal.reload();
     useInsurance
       .getState()
       .refreshProposal(id)
@@ -53,7 +55,7 @@ export function useProposal(id: string) {
     else showChange();
   });
 
-  // The insurer or the support team decides without the person's doing.
+  // The insurer or the support team decides without the person's doing. A first load that failed is tried again, too.
   useLookAgain(check, stage === 'review' && REVIEW_CHECK_MS);
 
   return {
