@@ -14,13 +14,14 @@ const madeAt = (payment?: PaymentRecord) => Date.parse(payment?.created_at ?? ''
 const applications = new Map<string, string | null | undefined>();
 forgetWithPerson(() => applications.clear());
 
-/** What the server refuses to tell is for nothing that is known here. */
+/** One that the server refuses for good is passed over: it is for nothing that is known here. */
 async function withApplication(payment: PaymentRecord): Promise<PaymentRecord> {
   const { id, proposal_id } = payment;
   if (proposal_id) return payment;
   if (!applications.has(id)) {
     const read = await unlessRefused(() => InsuranceApi.payment(id));
-    applications.set(id, read === 'refused' ? null : read.proposal_id);
+    if (read === 'refused') return payment;
+    applications.set(id, read.proposal_id);
   }
   return { ...payment, proposal_id: applications.get(id) };
 }

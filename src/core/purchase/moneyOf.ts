@@ -1,5 +1,6 @@
 import { unlessRefused } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
+import { existing } from '../apiError';
 import { orNone } from '../domain/errors';
 import { recordOf, textOf } from '../domain/json';
 import type { PaymentRecord, PurchaseRecord } from '../domain/purchaseRecords';
@@ -168,6 +169,13 @@ export const moneyBy = (payment: PaymentRecord, purchase: PurchaseRecord | null 
   purchase,
 });
 
-/** By a payment, which need not name its application. */
-export const moneyOfPayment = async ({ id, proposal_id }: PaymentId): Promise<Money> =>
-  proposal_id ? moneyOf(proposal_id) : moneyBy(await InsuranceApi.payment(id));
+/**
+ * By a payment, which need not name its application. As long as the server does not find the latest one, nobody knows
+ * that there is none, or that it has failed.
+ */
+export async function moneyOfPayment({ id, proposal_id }: PaymentId): Promise<Money> {
+  if (!proposal_id) return moneyBy(await InsuranceApi.payment(id));
+  const money = await moneyOf(proposal_id);
+  const isOpen = money.stage === 'unpaid' || money.stage === 'payment failed';
+  return existing(isOpen && money.missingId ? null : money);
+}

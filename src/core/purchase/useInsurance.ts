@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { InsuranceApi } from '../api/insurance';
 import type { PolicyRecord } from '../api/policies';
 import { QuotesApi } from '../api/quotes';
-import { AppError, existing } from '../apiError';
+import { AppError } from '../apiError';
 import { type InsuredPerson, insuredFacts, insuredIn } from '../domain/insuredPerson';
 import { recordOf, textOf } from '../domain/json';
 import type {
@@ -179,18 +179,11 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
     }));
 
-  /** As long as the server does not find the latest payment, nobody knows that there is none, or that it has failed. */
-  async function moneyFollowed(followed: PaymentId): Promise<Money> {
-    const money = await moneyOfPayment(followed);
-    const isOpen = money.stage === 'unpaid' || money.stage === 'payment failed';
-    return existing(isOpen && money.missingId ? null : money);
-  }
-
   async function follow(followed: PaymentId): Promise<Money> {
     const mine = purchaseNumber;
     const held = get().payment;
     const isNews = () => mine === purchaseNumber && get().payment?.id === held?.id;
-    const money = await moneyFollowed(followed).catch((error) => {
+    const money = await moneyOfPayment(followed).catch((error) => {
       // Until somebody knows, nothing is shown as failed, nor what was paid for something else.
       const isOfAnother = held?.proposal_id !== followed.proposal_id;
       if (isNews() && (isOfAnother || isFailedPayment(held?.status))) set({ payment: null, purchase: null });
@@ -327,8 +320,8 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
           setAttempt(proposal.id, () => created.attempt);
           if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
           // The person may have approved the first prompt while the second was being ordered.
-          const earlier = money.missingId ? { id: money.missingId } : money.payment;
-          return (await approvedSince(earlier)) ?? created.payment;
+          const missing = money.missingId ? { id: money.missingId } : null;
+          return (await approvedSince(money.payment)) ?? (await approvedSince(missing)) ?? created.payment;
         };
         const followed = await serving(money, order);
         // Else a second press would take it for one that was ordered here, from them.

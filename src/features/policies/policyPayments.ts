@@ -29,7 +29,7 @@ export async function loadPolicyPayments({
 
 const madeAt = ({ created_at }: PaymentRecord) => Date.parse(created_at ?? '') || 0;
 
-/** Whether the policy is paid, judged by the payment for its latest term; no list means that it is still loading. */
+/** Whether the policy is paid, judged by its latest purchase; no list means that it is still loading. */
 export function paymentSummary(
   payments: readonly PaymentRecord[] | undefined,
   { t, language }: Pick<Translator, 't' | 'language'>,
