@@ -136,6 +136,49 @@ for (const [language, words] of LANGUAGES) {
       await expect(issuing).toBeHidden();
     });
 
+    test('waiting on the phone, though the server does not find it yet', async ({ app, page }) => {
+      await payUntilPrompted(app, 4);
+      await app.fail({
+        path: '/payments/',
+        method: 'GET',
+        kind: 'fail',
+        status: 404,
+        code: 'NOT_FOUND',
+        times: 99,
+      });
+      await app.fail({ path: '/mobile/payments', body: { data: [] }, times: 99 });
+      await expect(async () => {
+        await page.clock.runFor(10_000);
+        await expect(page.getByText(words.errNotFound)).toBeVisible({ timeout: 1_000 });
+      }).toPass();
+      await expect(page).toHaveURL(/^[^?]*\/payment/);
+
+      await app.call('DELETE', '/sandbox/faults');
+      await button(app, 'ppCompleted').click();
+      await expect(page.getByText(words.errNotFound)).toBeHidden();
+      await expect(heading(app, 'ppAwaiting')).toBeVisible();
+    });
+
+    test('approved while another prompt was being ordered, which fails: it is paid', async ({
+      app,
+      page,
+    }) => {
+      const id = new URL(page.url()).searchParams.get('proposalId') ?? '';
+      await payElsewhere(app, id, '+237677100200');
+      await app.advance(40_000);
+      await payElsewhere(app, id, '+237677100202');
+      await app.advance(60_000);
+      expect((await payments(app)).map(({ status }) => status)).toEqual(['FAILED', 'SUCCEEDED']);
+
+      await page.goto('/');
+      await app.pastSplash();
+      await page.getByRole('button', { name: /^POL-/ }).first().click();
+      await expect(page.getByText(words.pdPaidUpToDate)).toBeVisible();
+      await page.goBack();
+      await expect(page.getByRole('button', { name: /^POL-/ }).first()).toBeVisible();
+      await expect(page.getByText(words.prioPaymentFailed)).toBeHidden();
+    });
+
     test('not paid the first time, nor in time the second', async ({ app }) => {
       await payUntilPrompted(app, 2);
       await waitUntil(app, 'payNotCompleted');
