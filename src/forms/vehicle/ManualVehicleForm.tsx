@@ -55,6 +55,7 @@ export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack
       placeholder={placeholder}
       autoCapitalize={capitals}
       autoCorrect={false}
+      editable={!sending}
       onChangeText={change(field)}
     />
   );
@@ -62,6 +63,7 @@ export function ManualVehicleForm({ entry, onChange, unused, riskAssetId, onBack
     <SelectField
       {...common(field, label)}
       options={entries.map(({ code, label }) => ({ value: code, label }))}
+      disabled={sending}
       onChange={change(field)}
     />
   );
