@@ -7,7 +7,8 @@ import { useRiskForm } from './useRiskForm';
 
 const server = testServer();
 
-const step = (key: string) => ({ key, title: key, fields: [{ key, label: key, type: 'text' as const }] });
+const question = (key: string) => ({ key, label: key, type: 'text' as const });
+const step = (key: string) => ({ key, title: key, fields: [question(key)] });
 const schema: RiskSchema = { line_code: 'MOTOR', source: 'server', steps: [step('year'), step('zone')] };
 
 test('leads back to the question whose answer the insurers refuse, until it is answered anew', async () => {
@@ -25,4 +26,17 @@ test('leads back to the question whose answer the insurers refuse, until it is a
   expect(result.current).toMatchObject({ step: 1, errors: { year: 'Too old.' } });
   act(() => result.current.answer('year', '2001'));
   expect(result.current.errors).toEqual({});
+});
+
+test('a quote that went out for another car than its saved one lets go of that', () => {
+  const saved = { id: 'a1', registration_number: 'LT 482 CE', make: 'Toyota', model: 'Corolla' };
+  const step = { key: 'car', title: 'car', fields: ['registration_number', 'make', 'model'].map(question) };
+  const car: RiskSchema = { line_code: 'MOTOR', source: 'server', steps: [step] };
+  const linked = (riskFacts: object) => {
+    useInsurance.getState().setProduct('motor');
+    useInsurance.setState({ riskAssetId: 'a1', riskFacts: { ...riskFacts } });
+    return renderHook(() => useRiskForm(car, [saved])).result.current.assetId;
+  };
+  expect(linked({ registration_number: 'LT482CE', make: 'Toyota' })).toBe('a1');
+  expect(linked({ registration_number: 'LT 123 AB', make: 'Toyota', model: 'Yaris' })).toBeNull();
 });

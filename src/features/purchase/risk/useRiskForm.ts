@@ -41,9 +41,11 @@ export function useRiskForm(schema: RiskSchema | null, assets: readonly AssetRec
   const [place, setPlace] = useState<LocationFix | null>(null);
 
   const fields = schema ? allFields(schema) : [];
-  const listed = assets.find(({ id }) => id === answered.asset?.id);
-  const asset = answered.asset && { ...listed, ...answered.asset };
-  const ownAssetId = asset && isAboutAsset(values, asset) ? asset.id : null;
+  const { asset } = answered;
+  // A quote may have gone out with the id of another car: where the list has loaded, its record tells as well.
+  const isOwn = (own: AssetRecord) =>
+    isAboutAsset(values, own) && isAboutAsset(values, assets.find(({ id }) => id === own.id) ?? own);
+  const ownAssetId = asset && isOwn(asset) ? asset.id : null;
   const assetId = tapped === undefined ? ownAssetId : (tapped?.id ?? null);
   const isLast = step === (schema?.steps.length ?? 0);
   const setValues = (update: (latest: FormValues) => FormValues) =>
