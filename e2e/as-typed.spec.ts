@@ -232,9 +232,10 @@ for (const [language, words] of LANGUAGES) {
       await text(page, words.vehicleMake).fill('Lifan');
       await text(page, words.vehicleModel).first().fill('X60');
       await pick(page, words.vehicleYear, '2015');
-      await text(page, words.vehicleRegistration).first().fill('CE 10 AA');
       await button(page, 'vehicleManualSubmit').tap();
       await expect(page.getByText('Lifan X60', { exact: true })).toBeVisible();
+      await expect(text(page, words.vehicleRegistration)).toHaveValue('');
+      await text(page, words.vehicleRegistration).fill('CE 10 AA');
       await pick(page, names.body, 'SUV');
       await pick(page, names.fuel, names.diesel);
       await text(page, names.power).fill('9');
@@ -290,14 +291,27 @@ for (const [language, words] of LANGUAGES) {
       await edit(app, page, 'MOTOR', COROLLA, id);
       await button(page, 'next').tap();
       await pick(page, words.vehicleModel, 'Yaris');
+      await button(page, 'next').tap();
+      // Nothing is left of the Corolla.
+      await expect(page.getByText(words.formFixErrors)).toBeVisible();
+      await pick(page, names.body, 'SUV');
+      await pick(page, names.fuel, names.diesel);
+      await text(page, names.power).fill('6');
       await text(page, words.vehicleRegistration).fill('LT 123 AB');
       await button(page, 'next').tap();
+      await pick(page, names.usage, 'Taxi');
+      await pick(page, names.region, 'Centre');
       await button(page, 'next').tap();
       await button(page, 'next').tap();
       await button(page, 'qtGetLiveOffers').tap();
       await expect(page).toHaveURL('/quote/offers');
       const sent = await told(app);
-      expect(sent.risk_facts).toMatchObject({ model: 'Yaris', registration_number: 'LT 123 AB' });
+      expect(sent.risk_facts).toMatchObject({
+        model: 'Yaris',
+        powertrain: 'DIESEL',
+        fiscal_power: 6,
+        registration_number: 'LT 123 AB',
+      });
       expect(sent).not.toHaveProperty('risk_asset_id');
     });
   });

@@ -40,11 +40,12 @@ export function VehiclePicker({ value, onChange, error, riskAssetId, typed, onTy
       <ManualVehicleForm
         entry={entry ?? start}
         onChange={(changed) => {
+          // Whoever types another vehicle must not go on with the one before, nor with what was said about it.
+          if (value) {
+            setChosen({});
+            onChange(null);
+          }
           keep(changed);
-          if (!value) return;
-          // Whoever types another vehicle must not go on with the one before.
-          setChosen({});
-          onChange(null);
         }}
         unused={Boolean(error)}
         riskAssetId={riskAssetId}

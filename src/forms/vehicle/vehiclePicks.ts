@@ -18,12 +18,15 @@ export const pickMake = (held: Held, make: Named<VehicleMake>): VehicleSelection
   year: held?.year,
 });
 
+/** Another model than the one chosen before is another vehicle, too. */
 export function pickModel(
   held: Held,
   make: Named<VehicleMake>,
   model: Named<VehicleModel>,
 ): VehicleSelection {
-  const { review_id, generation_code, generation, ...kept } = withoutVariant(held ?? pickMake(held, make));
+  const isAnother = held?.model_code && held.model_code !== model.code;
+  const before = held && !isAnother ? held : pickMake(held, make);
+  const { review_id, generation_code, generation, ...kept } = withoutVariant(before);
   return {
     ...kept,
     make_code: make.code,

@@ -1,4 +1,5 @@
 import type { FormValues } from '@/forms/formValues';
+import { pickMake, pickModel } from '@/forms/vehicle/vehiclePicks';
 import { selectionToValues, valuesToSelection } from '@/forms/vehicle/vehicleSelection';
 import { isAboutAsset, withAsset, withoutPerson, withVehicle } from './riskAnswers';
 
@@ -11,6 +12,36 @@ const corolla = {
   year: '2016',
   body_type: 'SEDAN',
 };
+
+test.each([
+  ['another make', pickMake(corolla, { code: 'KIA', name: 'Kia' }), { make: 'Kia', year: '2016' }],
+  [
+    'another model',
+    pickModel(
+      { ...corolla, powertrain: 'PETROL' },
+      { code: 'TOYOTA', name: 'Toyota' },
+      { code: 'H', name: 'Hilux' },
+    ),
+    { make: 'Toyota', model: 'Hilux', year: '2016' },
+  ],
+  ['one that is being typed by hand', null, {}],
+])('%s leaves nothing of the vehicle chosen before it', (_, vehicle, told) => {
+  const described = { registration_number: 'LT 482 CE', fiscal_power: '8', powertrain: 'PETROL' };
+  const { make_code, model_code, ...values } = withVehicle(
+    withVehicle({ ...described, cover_type: 'THIRD_PARTY' }, corolla),
+    vehicle,
+  );
+  const filled = Object.entries(values).filter(([, value]) => value);
+  expect(Object.fromEntries(filled)).toEqual({ ...told, cover_type: 'THIRD_PARTY' });
+});
+
+test('what was answered before the vehicle was named stays, also beside one typed by hand', () => {
+  const answered = { registration_number: 'CE 10 AA', fiscal_power: '9' };
+  const made = withVehicle(answered, pickMake(null, { code: 'TOYOTA', name: 'Toyota' }));
+  expect(withVehicle(made, corolla)).toMatchObject(answered);
+  const typed = { make: 'Lifan', model: 'X60', year: '2015', manual: true };
+  expect(withVehicle({ ...withVehicle(made, null), ...answered }, typed)).toMatchObject(answered);
+});
 
 test('a saved vehicle leaves nothing of the one chosen before it', () => {
   const typed = { cover_type: 'THIRD_PARTY', fiscal_power: '8', vehicle_value_minor: '6500000' };

@@ -13,17 +13,36 @@ const CODES = [
   'vehicle_review_id',
 ] as const;
 
+/** What people say about the cover and about those who drive; all else describes the car, home or business. */
+const ABOUT_NO_ASSET: readonly string[] = [
+  'cover_type',
+  'start_date',
+  'travel_countries',
+  'drivers',
+  'main_driver_birth_date',
+  'licence_issued_on',
+  'claims_last_3_years',
+];
+
 const emptied = (keys: readonly string[]): FormValues => Object.fromEntries(keys.map((key) => [key, '']));
 
-/** What the picker fills in beside them. */
-const BUILD = ['year', 'body_type', 'powertrain', 'transmission'] as const;
-
-/** A vehicle that is given up takes along what it had filled in; the next one may tell less. */
-export const withVehicle = (values: FormValues, vehicle: VehicleSelection | null): FormValues => ({
+/** The answers that hold for another car, home or business as well. */
+const forAnother = (values: FormValues): FormValues => ({
   ...values,
-  ...emptied([...CODES, 'make', 'model']),
-  ...(vehicle ? { year: '', ...selectionToValues(vehicle) } : emptied(BUILD)),
+  ...emptied(Object.keys(values).filter((key) => !ABOUT_NO_ASSET.includes(key))),
 });
+
+/** Another vehicle must not be insured with the plate, fuel and power of the one before. */
+export function withVehicle(values: FormValues, vehicle: VehicleSelection | null): FormValues {
+  const isAnother =
+    !vehicle ||
+    (['make_code', 'model_code'] as const).some((key) => values[key] && values[key] !== vehicle[key]);
+  return {
+    ...(isAnother ? forAnother(values) : values),
+    ...emptied([...CODES, 'make', 'model']),
+    ...(vehicle && { year: '', ...selectionToValues(vehicle) }),
+  };
+}
 
 type Known = Pick<AssetRecord, 'registration_number' | 'make' | 'model'>;
 
@@ -40,17 +59,6 @@ export function isAboutAsset(values: FormValues, asset: Known): boolean {
   return !differs(values, asset, 'make') && !differs(values, asset, 'model');
 }
 
-/** What people say about the cover and about those who drive; all else describes the car, home or business. */
-const ABOUT_NO_ASSET: readonly string[] = [
-  'cover_type',
-  'start_date',
-  'travel_countries',
-  'drivers',
-  'main_driver_birth_date',
-  'licence_issued_on',
-  'claims_last_3_years',
-];
-
 /**
  * Takes over what a saved asset tells. What described another one goes, also where this one's record tells less: the
  * price would be for that one.
@@ -59,10 +67,7 @@ export function withAsset(values: FormValues, asset: AssetRecord): FormValues {
   const isSameCar =
     Boolean(values.registration_number && asset.registration_number) &&
     !(['registration_number', 'make', 'model'] as const).some((key) => differs(values, asset, key));
-  const obsolete = isSameCar
-    ? [otherKey('make_code')]
-    : Object.keys(values).filter((key) => !ABOUT_NO_ASSET.includes(key));
-  const kept = { ...values, ...emptied(obsolete) };
+  const kept = isSameCar ? { ...values, ...emptied([otherKey('make_code')]) } : forAnother(values);
   const known = (['registration_number', 'make', 'model', 'year'] as const).filter(
     (key) => asset[key] && !kept[key],
   );
