@@ -112,6 +112,17 @@ for (const portal of ['agent', 'broker', 'carrier'] as const) {
   });
 }
 
+test('a home that came in beneath a tab is up to date when it is first seen', async ({ app, page }) => {
+  await app.signIn('carrier');
+  await page.goto('/carrier/claims');
+  await page.getByRole('tab', { name: 'Policies' }).click();
+  await expect.poll(() => app.requests('/mobile/carrier/dashboard')).toHaveLength(1);
+  const metrics = [{ label: 'Issuance queue', value: '417' }];
+  await app.fail({ path: '/mobile/carrier/dashboard', body: { data: { metrics } } });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('417', { exact: true })).toBeVisible();
+});
+
 test('a tile opens its list at the top, and a tab where the list was left', async ({ app, page }) => {
   await app.signIn('broker');
   const title = page.getByRole('heading', { level: 1, name: 'Policies' });
