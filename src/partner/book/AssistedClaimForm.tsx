@@ -103,7 +103,7 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
           value={form.values.date}
           onChange={(date) => form.set('date', date)}
           error={dateProblem ? t(dateProblem) : undefined}
-          maxYear={new Date().getFullYear()}
+          maxYear={Number(cameroonDate(timeNow()).slice(0, 4))}
         />
         <TextField multiline label={t('pdWhatHappened')} {...form.field('description')} />
         <TextField label={t('pdLossLocation')} {...form.field('place')} />
