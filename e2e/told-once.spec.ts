@@ -86,15 +86,18 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'back').click();
     await button(page, 'continue').click();
     await expect(field(page, form.place)).toHaveValue('Carrefour Ndokoti');
-    const created = page.waitForResponse(
-      (answer) => answer.url().endsWith(CLAIMS) && answer.request().method() === 'POST',
-    );
     await app.fail({ path: CLAIMS, method: 'POST', delayMs: 2_000 });
     await button(page, 'continue').click();
-    // Back while it is being created, and on again when it is.
+    // Back while it is being created: with another policy it would be another claim.
     await button(page, 'back').click();
-    await created;
-    await button(page, 'continue').click();
+    await field(page, words.claimPolicySearchLabel).fill('');
+    await page.getByRole('radio', { name: /Villa/ }).click();
+    const question = page.waitForEvent('dialog');
+    const asked = button(page, 'continue').click();
+    expect((await question).message()).toContain(words.claimOtherPolicyQ);
+    await (await question).dismiss();
+    await asked;
+    await page.getByRole('radio', { name: /LT 482 CE/ }).click();
     await button(page, 'continue').click();
     await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
     expect(await sent(app, CLAIMS)).toMatchObject([

@@ -1,12 +1,20 @@
-import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
+import { router } from 'expo-router';
+import { ClaimsApi } from '@/core/api/claims';
 import { forgetWithPerson } from '@/core/forgetting';
 import type { FormValues } from '@/forms/formValues';
+
+interface BegunClaim {
+  readonly id: string;
+  readonly policyId: string;
+}
 
 /** What somebody is telling of a loss. */
 export interface LossReport {
   answers: FormValues;
-  /** What was sent last, and the claim that it becomes. */
-  sent: { readonly told: string; readonly input: object; claim?: Promise<ClaimRecord> } | null;
+  /** What was sent last. */
+  sent: { readonly told: string; readonly input: object } | null;
+  /** What that becomes, or null when it has failed. */
+  claim?: Promise<BegunClaim | null>;
 }
 
 const blank = (): LossReport => ({ answers: {}, sent: null });
@@ -20,16 +28,25 @@ export const forgetReport = (): void => {
 forgetWithPerson(forgetReport);
 
 /**
- * The same answers are one claim, also for whoever went back while it was being created. `position` is where the phone
- * was when they were first sent: one that is found later would make them another claim.
+ * The same answers are one claim, also when the first answer to them was lost. `position` is where the phone was when
+ * they were first sent: one that is found later would make them another claim.
  */
-export function sendReport(report: LossReport, answers: object, position: object): Promise<ClaimRecord> {
+export function sendReport(
+  report: LossReport,
+  policyId: string,
+  answers: object,
+  position: object,
+): Promise<BegunClaim> {
   const told = JSON.stringify(answers);
   if (report.sent?.told !== told) report.sent = { told, input: { ...answers, ...position } };
-  const { sent } = report;
-  sent.claim ??= ClaimsApi.create(sent.input).catch((error) => {
-    sent.claim = undefined;
-    throw error;
-  });
-  return sent.claim;
+  const claim = ClaimsApi.create(report.sent.input).then(({ id }) => ({ id, policyId }));
+  report.claim = claim.catch(() => null);
+  return claim;
+}
+
+/** Back leads to the choice of the policy, which knows the claim: the form would make a second one. */
+export function goOnWith({ id, policyId }: BegunClaim): void {
+  forgetReport();
+  router.dismissTo({ pathname: '/claim/new', params: { policyId, begun: id } });
+  router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
 }

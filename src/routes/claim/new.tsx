@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
 import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { forgetReport } from '@/features/claims/lossReport';
+import { forgetReport, goOnWith, reportBegun } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -16,6 +16,7 @@ import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { EmptyState } from '@/ui/data/EmptyState';
 import { StatePanel } from '@/ui/data/StatePanel';
+import { useAction } from '@/ui/data/useAction';
 import { StaleNote } from '@/ui/detail/StaleNote';
 import { SearchBar } from '@/ui/filters/SearchBar';
 import { matchesQuery } from '@/ui/filters/searchText';
@@ -30,6 +31,7 @@ export default function NewClaim() {
   const policies = usePolicies();
   const markOf = useInsurerMark();
   const [query, setQuery] = useState('');
+  const going = useAction();
   useEffect(() => {
     forgetReport();
     return forgetReport;
@@ -51,20 +53,28 @@ export default function NewClaim() {
     );
   });
 
-  const next = async () => {
-    // Whoever came back goes on with the claim that was begun.
-    if (begun && selected === policyId) {
-      return router.push({ pathname: '/claim/[id]/evidence', params: { id: begun, wizard: '1' } });
-    }
-    if (begun && !(await askForAnotherClaim({ t }))) return;
-    router.push({ pathname: '/claim/new/incident', params: { policyId: selected ?? '' } });
-  };
+  // Whoever came back goes on with the claim that was begun, also with one that is still being created.
+  const next = () =>
+    going.run(async () => reportBegun().claim, {
+      after: async (created) => {
+        const claim = created ?? (begun && policyId ? { id: begun, policyId } : null);
+        if (claim && claim.policyId === selected) return goOnWith(claim);
+        if (claim && !(await askForAnotherClaim({ t }))) return;
+        router.push({ pathname: '/claim/new/incident', params: { policyId: selected ?? '' } });
+      },
+    });
 
   return (
     <Screen
       footer={
         <CtaBar>
-          <Button icon="arrow-right" label={t('continue')} disabled={!isOpen} onPress={next} />
+          <Button
+            icon="arrow-right"
+            label={t('continue')}
+            loading={going.running}
+            disabled={!isOpen}
+            onPress={next}
+          />
         </CtaBar>
       }
     >

@@ -1,8 +1,8 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { timeNow } from '@/core/serverTime';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { forgetReport, reportBegun, sendReport } from '@/features/claims/lossReport';
+import { goOnWith, reportBegun, sendReport } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -57,13 +57,8 @@ export default function NewClaimIncident() {
             {t('claimNewNote')}
           </Text>
         }
-        onSubmit={(answers) => sendReport(report, answers, claimCoordinates(fix.current))}
-        // Back leads to the choice of the policy, which knows the claim: this form would make a second one.
-        after={({ id }) => {
-          forgetReport();
-          router.dismissTo({ pathname: '/claim/new', params: { policyId, begun: id } });
-          router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
-        }}
+        onSubmit={(answers) => sendReport(report, policyId, answers, claimCoordinates(fix.current))}
+        after={goOnWith}
       />
     </Screen>
   );
