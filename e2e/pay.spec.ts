@@ -52,12 +52,13 @@ for (const [language, words] of LANGUAGES) {
     }
 
     test('paid, with the app closed in the middle, and the certificate read', async ({ app, page }) => {
-      await payUntilPrompted(app, 1);
+      // Slow enough for a busy machine to start the app again meanwhile.
+      await payUntilPrompted(app, 0);
 
       await page.goto('/');
       await app.pastSplash();
       await app.open('/payment');
-      await expect(page.getByText('+237677100201', { exact: true })).toBeVisible();
+      await expect(page.getByText('+237677100200', { exact: true })).toBeVisible();
       await waitUntil(app, 'cfCoveredTitle');
 
       await button(app, 'cfDownloadCert').click();
