@@ -48,6 +48,17 @@ test('a first load that failed is tried again by itself', async () => {
   expect(shown?.proposal?.id).toBe('A');
 });
 
+test('after a first load without a network, trying again also asks whether somebody is paying', async () => {
+  server.answer = () => json({}, 500);
+  renderRouter({ index: Application });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  server.answer = ({ address }) =>
+    address.startsWith('/proposals/') ? json({ id: 'A', status: 'APPROVED' }) : json({}, 404);
+  void act(() => void shown?.reload());
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  expect([shown?.proposal?.id, shown?.money.error, shown?.isFree]).toEqual(['A', undefined, true]);
+});
+
 test('whether somebody is paying is asked together with the application, not after it', async () => {
   server.answer = ({ address }) =>
     address.startsWith('/proposals/') ? new Promise(() => {}) : json({}, 404);

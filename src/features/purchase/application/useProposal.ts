@@ -72,6 +72,8 @@ export function useProposal(id: string) {
     loading: proposal.loading || checklist.loading,
     error: proposal.error,
     reload: async () => {
+      // What was asked together has failed together.
+      if (!data) void payment.reload();
       await proposal.reload();
       await checklist.reload();
     },
