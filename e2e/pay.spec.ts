@@ -284,6 +284,34 @@ test('whoever pays hears what is missing, and writes the number as people write 
   expect(JSON.parse(order?.body ?? '')).toMatchObject(sent);
 });
 
+test('a failed payment leads to the checkout while a later one is never found, and no other is ordered', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
+  const { id } = await applyForTrip(app);
+  await payElsewhere(app, id, '+237677100202');
+  const [failed] = (await app.call('GET', '/api/v1/mobile/payments')) as { id: string }[];
+  const pay = async () => {
+    await fillPayForm(page, '+237677100204');
+    await payButton(page).click();
+    await expect(page.getByRole('heading', { name: en.ppAwaiting })).toBeVisible();
+  };
+  await app.open(`/checkout?proposalId=${id}`);
+  await pay();
+
+  const missing = { method: 'GET', kind: 'fail', status: 404, code: 'NOT_FOUND', times: 99 } as const;
+  await app.open(`/payments/${failed?.id}`);
+  await app.fail({ ...missing, path: '/payments/' });
+  await app.fail({ ...missing, path: '/mobile/purchases' });
+  await app.fail({ path: '/mobile/payments', method: 'GET', body: { data: [failed] }, times: 99 });
+  await page.getByRole('button', { name: en.pmRetry }).click();
+  await expect(page).toHaveURL(`/checkout?proposalId=${id}`);
+  await pay();
+  await app.call('DELETE', '/sandbox/faults');
+  expect(await app.call('GET', '/api/v1/mobile/payments')).toHaveLength(2);
+});
+
 test('a session that ends while somebody pays does not deny the payment', async ({ app, page }) => {
   await app.signIn('paul');
   const { id } = await applyForTrip(app);
