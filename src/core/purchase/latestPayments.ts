@@ -3,6 +3,7 @@ import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
 import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
+import { isSettled } from '../domain/purchaseStage';
 import { forgetWithPerson } from '../forgetting';
 
 /** No insurer takes longer to issue what was paid. */
@@ -14,14 +15,17 @@ const madeAt = (payment?: PaymentRecord) => Date.parse(payment?.created_at ?? ''
 const applications = new Map<string, string | null | undefined>();
 forgetWithPerson(() => applications.clear());
 
-/** One that the server refuses for good is passed over: it is for nothing that is known here. */
+/**
+ * One that the server refuses for good is passed over: it is for nothing that is known here. What has just been ordered
+ * need not be found yet, and is asked for again.
+ */
 async function withApplication(payment: PaymentRecord): Promise<PaymentRecord> {
   const { id, proposal_id } = payment;
   if (proposal_id) return payment;
   if (!applications.has(id)) {
     const read = await unlessRefused(() => InsuranceApi.payment(id));
-    if (read === 'refused') return payment;
-    applications.set(id, read.proposal_id);
+    if (read === 'refused' && !isSettled(payment.status)) return payment;
+    applications.set(id, read === 'refused' ? null : read.proposal_id);
   }
   return { ...payment, proposal_id: applications.get(id) };
 }
