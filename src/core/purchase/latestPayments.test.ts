@@ -22,3 +22,13 @@ test('what a payment is for is asked once where the list does not say so, unless
     .filter((address) => address.startsWith('/payments/'));
   expect(new Set(asked)).toEqual(new Set(['/payments/new']));
 });
+
+test('where the oldest payments come first, the latest are read all the same', async () => {
+  server.answer = ({ address }) => {
+    const page = Number(new URL(address, 'https://x').searchParams.get('page') ?? 1);
+    const day = (number: number) => ({ id: `${number}`, proposal_id: 'A', created_at: `2026-12-0${number}` });
+    const data = page === 4 ? [day(7)] : [day(page * 2 - 1), day(page * 2)];
+    return Response.json({ data, meta: { current_page: page, last_page: 4 } });
+  };
+  expect((await latestPayments()).map(({ id }) => id)).toEqual(['7', '6', '5', '2', '1']);
+});

@@ -5,6 +5,7 @@ import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isSettled } from '../domain/purchaseStage';
 import { forgetWithPerson } from '../forgetting';
+import type { PageEnvelope } from '../page';
 
 /** No insurer takes longer to issue what was paid. */
 export const ISSUED_WITHIN_MS = 60 * 86_400_000;
@@ -30,15 +31,20 @@ async function withApplication(payment: PaymentRecord): Promise<PaymentRecord> {
   return { ...payment, proposal_id: applications.get(id) };
 }
 
+/** The pages behind the first that are read as well. Where the oldest come first, the last may hold a single payment. */
+function furtherPages({ items, info }: PageEnvelope<PaymentRecord>): readonly number[] {
+  const [first, last] = [madeAt(items[0]), madeAt(items.at(-1))];
+  if (!info.hasMore) return [];
+  if (first < last) return [info.lastPage - 1, Math.max(2, info.lastPage)].filter((page) => page > 1);
+  return Date.now() - last > ISSUED_WITHIN_MS ? [] : [2];
+}
+
 /** The account's payments of that time, the latest first. For most people one request is enough. */
 export async function latestPayments(): Promise<readonly PaymentRecord[]> {
   const first = await PaymentsApi.list().catch(orNone);
   if (!first) return [];
-  const { items, info } = first;
-  const isOldestFirst = madeAt(items[0]) < madeAt(items.at(-1));
-  const reachesBack = !isOldestFirst && Date.now() - madeAt(items.at(-1)) > ISSUED_WITHIN_MS;
-  const next = isOldestFirst ? Math.max(2, info.lastPage) : 2;
-  const all = !info.hasMore || reachesBack ? items : [...items, ...(await PaymentsApi.list(next)).items];
+  const further = await Promise.all(furtherPages(first).map((page) => PaymentsApi.list(page)));
+  const all = [first, ...further].flatMap(({ items }) => items);
   const payments = await Promise.all(all.map(withApplication));
   // Those without a date stay where they are.
   return payments.sort((one, other) => madeAt(other) - madeAt(one) || 0);
