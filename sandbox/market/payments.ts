@@ -208,9 +208,15 @@ const settleLater = task('payment.settle', (box, id) => {
 const isRenewed = (box: Box, { renews }: Proposal) =>
   renews !== null && policyById(box, renews.policy_id).coverage_ends_at !== renews.ends_at;
 
+/** Whoever gives up a policy may insure the same anew. */
+const isGivenUp = (box: Box, { policy_id }: Proposal) =>
+  Boolean(policy_id) && policyById(box, policy_id ?? '').status.startsWith('CANCEL');
+
 function collect(box: Box, payment: Payment): void {
   const proposal = proposalById(box, payment.proposal_id);
-  const paid = proposals(box).filter((other) => isPaid(other) && isSameCover(proposal, other));
+  const paid = proposals(box).filter(
+    (other) => isPaid(other) && isSameCover(proposal, other) && !isGivenUp(box, other),
+  );
   const earlier = paid
     .flatMap(({ id }) => ofProposal(box, id))
     .filter(({ id, status }) => status === 'SUCCEEDED' && id !== payment.id);
