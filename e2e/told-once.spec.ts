@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { shiftDate, startToday } from '../scripts/today.cjs';
 import { copyText } from '../src/i18n/copyText';
 import { type App, expect, test } from './app';
-import { pick } from './fields';
+import { field as askedFor, pick } from './fields';
 import { LANGUAGES } from './words';
 
 const CLAIMS = '/mobile/claims';
@@ -118,6 +118,40 @@ for (const [language, words] of LANGUAGES) {
     await expect(field(page, form.place)).toHaveValue('');
   });
 }
+
+test.describe('with a position', () => {
+  test.use({ permissions: ['geolocation'], geolocation: { latitude: 4.05, longitude: 9.7 } });
+
+  test('whoever was elsewhere takes the place back once, also after a look at the policy', async ({
+    app,
+    page,
+  }) => {
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+    const lookAtPolicy = async () => {
+      await press('Go back');
+      await press('Continue');
+    };
+    await page.addInitScript(() =>
+      localStorage.setItem('sandbox.place', JSON.stringify({ city: 'Douala', region: 'Littoral' })),
+    );
+    await app.signIn('aminata');
+    await app.open('/claim/new?policyId=policy-corolla');
+    await press('Continue');
+    await expect(askedFor(page, 'Town')).toHaveAccessibleName(/Douala/);
+    await lookAtPolicy();
+    await press('Clear');
+    await expect(askedFor(page, 'Town')).not.toHaveAccessibleName(/Douala/);
+    await lookAtPolicy();
+    await pick(page, 'Type of incident', 'Collision');
+    await page.getByRole('textbox', { name: 'Place' }).fill('Poste centrale, Yaoundé');
+    await page.getByRole('textbox', { name: 'What happened' }).fill('Hit from behind at the lights.');
+    await press('Continue');
+    await expect(page.getByRole('heading', { name: 'Upload Evidence' })).toBeVisible();
+    const [claim] = await sent(app, CLAIMS);
+    expect(claim.incident_location).toBe('Poste centrale, Yaoundé');
+    expect(claim).not.toHaveProperty('latitude');
+  });
+});
 
 test.describe('a phone that stands on the zone of New York, its clock set right by hand', () => {
   test.use({ timezoneId: 'America/New_York' });

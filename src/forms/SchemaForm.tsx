@@ -17,6 +17,7 @@ import { buildFormPayload, initialFormValues } from './formPayload';
 import type { FormSchema } from './formSchema';
 import type { FormValues } from './formValues';
 import type { LocationFix } from './location/deviceLocation';
+import type { PlaceFilled } from './location/FormLocationAutofill';
 import type { Facts } from './masterFields';
 import type { MasterValue } from './masterValues';
 import { allFields } from './riskSchema';
@@ -54,6 +55,8 @@ interface Props<Result> {
   footer?: ReactNode;
   /** Without cards and titles. */
   flat?: boolean;
+  /** Goes with the values, where a form is closed and opened again. */
+  place?: PlaceFilled;
   onLocation?: (fix: LocationFix | null) => void;
 }
 
@@ -86,6 +89,7 @@ function OpenForm<Result>({
   header,
   footer,
   flat = false,
+  place,
   onLocation,
 }: Props<Result> & { schema: FormSchema }) {
   const { t, language } = useTranslation();
@@ -143,6 +147,7 @@ function OpenForm<Result>({
           onAnswer={(key, value) => setEditing((held) => withAnswer(held, fields, key, value))}
           setAny={(key, value) => setEditing((held) => withAnswer(held, [], key, value))}
           setValues={(update) => setEditing((held) => ({ ...held, values: update(held.values) }))}
+          place={place}
           onLocation={onLocation}
         />
       ))}

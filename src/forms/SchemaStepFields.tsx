@@ -7,7 +7,7 @@ import { space } from '@/ui/theme';
 import type { ContractFieldSpec } from './contractField';
 import type { FormValues } from './formValues';
 import type { LocationFix } from './location/deviceLocation';
-import { FormLocationAutofill } from './location/FormLocationAutofill';
+import { FormLocationAutofill, type PlaceFilled } from './location/FormLocationAutofill';
 import type { MasterValue } from './masterValues';
 
 interface Props {
@@ -22,6 +22,7 @@ interface Props {
   onAnswer: (key: string, value: string) => void;
   setAny: (key: string, value: string) => void;
   setValues: (update: (latest: FormValues) => FormValues) => void;
+  place?: PlaceFilled;
   onLocation?: (fix: LocationFix | null) => void;
   /** What else a field is told. */
   more?: (field: ContractFieldSpec) => Partial<ComponentProps<typeof ContractField>>;
@@ -39,6 +40,7 @@ export function SchemaStepFields({
   onAnswer,
   setAny,
   setValues,
+  place,
   onLocation,
   more,
 }: Props) {
@@ -56,6 +58,7 @@ export function SchemaStepFields({
             fields={fields}
             values={values}
             setValues={setValues}
+            place={place}
             onFix={onLocation}
           />
         )}

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { ClaimsApi } from '@/core/api/claims';
 import { forgetWithPerson } from '@/core/forgetting';
 import type { FormValues } from '@/forms/formValues';
+import type { PlaceFilled } from '@/forms/location/FormLocationAutofill';
 
 interface BegunClaim {
   readonly id: string;
@@ -11,13 +12,14 @@ interface BegunClaim {
 /** What somebody is telling of a loss. */
 export interface LossReport {
   answers: FormValues;
+  readonly place: PlaceFilled;
   /** What was sent last. */
   sent: { readonly told: string; readonly input: object } | null;
   /** What that becomes, or null when it has failed. */
   claim?: Promise<BegunClaim | null>;
 }
 
-const blank = (): LossReport => ({ answers: {}, sent: null });
+const blank = (): LossReport => ({ answers: {}, place: { current: {} }, sent: null });
 let begun = blank();
 
 /** It lasts while the first step of a new claim is open: people go back there to look, and on again. */

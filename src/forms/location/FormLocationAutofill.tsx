@@ -12,22 +12,30 @@ import { fieldsToFill, locationGroups } from './locationGroups';
 import { matchPlace, type PlaceMatch, placeSummary } from './matchPlace';
 import { useAutoLocation } from './useAutoLocation';
 
+/** The values that the phone's position has filled in; null once the person has taken them back. */
+export interface PlaceFilled {
+  current: Readonly<Record<string, string>> | null;
+}
+
 interface Props {
   /** Names the form in the user's choice not to use their position there. */
   form: string;
   fields: readonly ContractFieldSpec[];
   values: FormValues;
   setValues: (update: (latest: FormValues) => FormValues) => void;
+  /** For a form that is closed and opened again. */
+  place?: PlaceFilled;
   onFix?: (fix: LocationFix | null) => void;
 }
 
 /** Fills the empty region, department and town of a form from where the phone is. */
-export function FormLocationAutofill({ form, fields, values, setValues, onFix }: Props) {
+export function FormLocationAutofill({ form, fields, values, setValues, place, onFix }: Props) {
   const { language } = useTranslation();
-  const loc = useAutoLocation(form);
+  const loc = useAutoLocation(form, place?.current === null);
   const { fix } = loc;
   const groups = useSame(locationGroups(fields));
-  const filled = useRef<Record<string, string>>({});
+  const own: PlaceFilled = useRef({});
+  const filled = place ?? own;
   const { data: match } = useLoad(
     async () => (fix && groups.length > 0 ? matchPlace(fix.place, await geographyLists()) : null),
     [fix, groups],
@@ -38,10 +46,10 @@ export function FormLocationAutofill({ form, fields, values, setValues, onFix }:
     tell(fix);
   }, [fix]);
 
-  const fill = useEffectEvent((place: PlaceMatch) => {
-    const found = Object.entries(fieldsToFill(groups, place, values));
+  const fill = useEffectEvent((where: PlaceMatch) => {
+    const found = Object.entries(fieldsToFill(groups, where, values));
     const codes = Object.fromEntries(found.map(([key, { code }]) => [key, code]));
-    Object.assign(filled.current, codes);
+    filled.current = { ...filled.current, ...codes };
     setValues((latest) => ({ ...latest, ...only(codes, (key) => !latest[key]) }));
   });
   useEffect(() => {
@@ -49,8 +57,8 @@ export function FormLocationAutofill({ form, fields, values, setValues, onFix }:
   }, [match]);
 
   const clear = () => {
-    const codes = filled.current;
-    filled.current = {};
+    const codes = filled.current ?? {};
+    filled.current = null;
     setValues((latest) => {
       const untouched = only(codes, (key) => latest[key] === codes[key]);
       return { ...latest, ...Object.fromEntries(Object.keys(untouched).map((key) => [key, ''])) };

@@ -45,6 +45,7 @@ export default function NewClaimIncident() {
         onEdited={(values) => {
           report.answers = values;
         }}
+        place={report.place}
         onLocation={(found) => {
           // Whoever turns the location off has changed the report.
           if (!found && fix.current) report.sent = null;
