@@ -9,6 +9,8 @@ export interface Cover {
   readonly key: string;
   /** Of the policy that is renewed, if one is. */
   readonly policyId: string | null;
+  /** When that policy was to end as this phone asked for the price. */
+  readonly policyEnd: string | null;
   /** All that were made for it on this phone. */
   readonly applications: readonly string[];
 }
@@ -25,8 +27,8 @@ async function coverOf(quoteOrTerm: string): Promise<Cover> {
   const keyOf = (quoteId = '') => termOf[quoteId] ?? quoteId;
   const key = keyOf(quoteOrTerm);
   const applications = Object.keys(quoteOf).filter((id) => keyOf(quoteOf[id]) === key);
-  const [policyId = '', term] = key.split(' ');
-  return { key, policyId: term ? policyId : null, applications };
+  const [policyId = '', policyEnd = null] = key.split(' ');
+  return { key, policyId: policyEnd ? policyId : null, policyEnd, applications };
 }
 
 /**

@@ -98,7 +98,8 @@ test.each<[string, PolicyRecord, readonly PolicyRecord[], string | undefined]>([
   const { terms_snapshot, line_code, coverage_ends_at } = due;
   const next = (Date.parse(coverage_ends_at ?? '') - NOW) / 86_400_000;
   const application = wanted(line_code ?? '', terms_snapshot?.risk_facts ?? {}, next);
-  expect(insuredAlready(application, [due, ...others], due.id)?.id).toBe(asked);
+  const renewal = { policyId: due.id, policyEnd: coverage_ends_at ?? null };
+  expect(insuredAlready(application, [due, ...others], renewal)?.id).toBe(asked);
 });
 
 test('an application made on another phone is known for a renewal by its first day', () => {
@@ -109,11 +110,14 @@ test('an application made on another phone is known for a renewal by its first d
 
 test('a policy that was renewed under its own number is paid for, its next year is not', () => {
   const renewed = { ...dueVilla, coverage_ends_at: day(385) };
-  const priced = (from: number) => insuredAlready(wanted('HOME', VILLA, from), [renewed], 'villa');
-  expect([priced(20), priced(385)]).toEqual([renewed, undefined]);
+  const priced = (from: number, knownEnd: number) =>
+    insuredAlready(wanted('HOME', VILLA, from), [renewed], { policyId: 'villa', policyEnd: day(knownEnd) });
+  // In between, the app still shows the earlier end, and the server prices the year after the next.
+  expect([priced(20, 20), priced(385, 20), priced(385, 385)]).toEqual([renewed, renewed, undefined]);
 });
 
 test('last year’s policy of a car that is insured again is not renewed unawares', () => {
   const last = policy('last', 'MOTOR', COROLLA, -530, -165, { status: 'EXPIRED' });
-  expect(insuredAlready(wanted('MOTOR', COROLLA), [car(-165, 200), last], 'last')?.id).toBe('car');
+  const lastCover = { policyId: 'last', policyEnd: day(-165) };
+  expect(insuredAlready(wanted('MOTOR', COROLLA), [car(-165, 200), last], lastCover)?.id).toBe('car');
 });

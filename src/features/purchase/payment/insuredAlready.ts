@@ -3,6 +3,7 @@ import { DAY_MS } from '@/core/domain/dates';
 import { policyLine } from '@/core/domain/policyDisplay';
 import type { ProposalRecord } from '@/core/domain/purchaseRecords';
 import { policyStatusInfo, statusCode } from '@/core/domain/statuses';
+import type { Cover } from '@/core/purchase/sameCover';
 import { insuredObjectLabel } from '../insuredObject';
 import { isSamePlate, mayBeSameRisk } from './mayInsureSame';
 
@@ -33,14 +34,15 @@ const isPaidFor = ({ status }: PolicyRecord) =>
 
 /**
  * The policy that covers already what somebody is about to pay for, whoever sold it; of several, the one that lasts
- * longest. `renewedId` is the policy that the application renews, where this phone knows it.
+ * longest. `cover` is what this phone knows of the application: which policy it renews, if it does.
  */
 export function insuredAlready(
   wanted: ProposalRecord,
   policies: readonly PolicyRecord[],
-  renewedId?: string | null,
+  cover?: Pick<Cover, 'policyId' | 'policyEnd'> | null,
 ): PolicyRecord | undefined {
   const { terms_snapshot: terms } = wanted;
+  const renewedId = cover?.policyId;
   // Only the phone that made it knows that an application is a renewal; on others its first day tells.
   const goesOnFrom = (policy: PolicyRecord) =>
     Math.abs(endOf(policy) - startOf(terms)) <= DAY_MS && mayBeSameRisk(wanted, asApplication(policy));
@@ -58,8 +60,8 @@ export function insuredAlready(
     statusCode(policy.status) !== 'CANCELLATION_PENDING';
 
   const isRenewed = (policy: PolicyRecord) => {
-    // Its own end has moved since the price was asked for.
-    if (policy === renewed) return endOf(policy) > start + CHANGEOVER_MS;
+    // Its own end has moved since the price was asked for, or since the app last heard of it.
+    if (policy === renewed) return endOf(policy) > Date.parse(cover?.policyEnd ?? '') + CHANGEOVER_MS;
     const insured = renewed ? asApplication(renewed) : wanted;
     const next = asApplication(policy);
     const follows = startOf(policy) >= (endOf(renewed) || start) - CHANGEOVER_MS;

@@ -278,3 +278,26 @@ test('nobody pays while the line loses their policies; whom the server refuses t
   const refused = { '/mobile/wallet': () => json({}, 403) };
   expect(await buyTheSameCar(refused, OLD)).toEqual({ proposalId: 'A', screen: '/payment' });
 });
+
+test('money on its way is told of at once, however long the list of policies takes', async () => {
+  await renewTwice({ status: 'PAYMENT_PROCESSING' });
+  const { answer } = server;
+  let answerLate = (_: Response) => {};
+  const late = new Promise<Response>((resolve) => {
+    answerLate = resolve;
+  });
+  server.answer = (request) => (request.address.startsWith('/mobile/wallet') ? late : answer(request));
+  expect(await retryPayment(failed)).toEqual(other);
+  answerLate(json([]));
+});
+
+test('a policy that was renewed while the app knew its earlier end is not renewed again unawares', async () => {
+  await renewTwice({ status: 'PAYMENT_FAILED' });
+  const { answer } = server;
+  const renewed = { id: 'policy', status: 'ACTIVE', coverage_ends_at: '2028-01-04' };
+  server.answer = (request) =>
+    request.address.startsWith('/mobile/wallet') ? json([renewed]) : answer(request);
+  useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
+  await expect(payApplication('A', 'mtn_momo', '+237677000001')).rejects.toThrow(MaybeInsuredError);
+  expect(charges()).toEqual([]);
+});

@@ -131,7 +131,7 @@ async function askAboutPolicies(
   account: ReturnType<typeof latestPayments>,
   policies: readonly PolicyRecord[],
 ): Promise<void> {
-  const policy = insuredAlready(proposal, policies, cover?.policyId);
+  const policy = insuredAlready(proposal, policies, cover);
   if (!policy) return;
   const id = policy.proposal_id ?? policy.id;
   const other = await SameCover.of({ id });
@@ -146,7 +146,9 @@ export async function rivalOf(reading: Promise<ProposalRecord>): Promise<Purchas
   // Asked for together: either takes its time on a slow line.
   const account = latestPayments();
   const policies = unlessRefused(() => WalletApi.all());
-  const [proposal] = await Promise.all([reading, account.catch(() => null), policies.catch(() => null)]);
+  // A long list of policies keeps nobody from hearing of a payment.
+  policies.catch(() => null);
+  const [proposal] = await Promise.all([reading, account.catch(() => null)]);
   const { id } = proposal;
   const cover = await SameCover.of({ id, offerId: proposalOfferId(proposal) });
   const rival = cover && (await paidFor(cover, id, () => account));
