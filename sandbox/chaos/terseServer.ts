@@ -19,6 +19,7 @@ const APPLICATIONS = /\/proposals(\/[^/]+)?$/;
 const PAYMENTS = /\/payments(\/[^/]+(\/initiate|\/retry)?)?$/;
 const OWN_PAYMENTS = /GET .*\/mobile\/payments$/;
 const PURCHASES = /\/purchases\/[^/]+\/status$/;
+const POLICIES = /\/mobile\/wallet$/;
 
 const refuse = (status: number, code: string) => Response.json({ errors: [{ code }] }, { status });
 
@@ -139,6 +140,11 @@ export const PURCHASE_HABITS: readonly Habits[] = [
   [['a payment is not found in its first seconds', /GET .*\/payments(\/[^/]+)?$/, onceItIsKnown]],
   [['a payment that failed is cancelled', PAYMENTS, inWords((status) => ({ FAILED: 'CANCELLED' })[status])]],
   [['words are in lower case', /\/(proposals|payments|purchases)(\/|$)/, inWords(toLowerCase)]],
+  [
+    ['a policy has no coverage_starts_at', POLICIES, without('coverage_starts_at')],
+    ['a policy has no terms_snapshot', POLICIES, without('terms_snapshot')],
+    ['a policy has no proposal_id', POLICIES, without('proposal_id')],
+  ],
 ];
 
 const OWN_WITHDRAWALS = /\/agent\/withdrawals$/;

@@ -87,6 +87,12 @@ test.each<[string, PolicyRecord, readonly PolicyRecord[], string | undefined]>([
     undefined,
   ],
   ['the next year of the home', dueVilla, [policy('next', 'HOME', VILLA, 20, 385)], 'next'],
+  [
+    'the next year of the home, whose first day nobody tells',
+    dueVilla,
+    [policy('next', 'HOME', VILLA, 20, 385, { coverage_starts_at: null })],
+    'next',
+  ],
   ['the home, insured elsewhere last week', dueVilla, [policy('new', 'HOME', VILLA, -7, 358)], 'new'],
   ['a second home', dueVilla, [policy('other', 'HOME', VILLA, -100, 265)], undefined],
   ['a new second home', dueVilla, [policy('other', 'HOME', { ...VILLA, city: 'KRIBI' }, -7, 358)], undefined],

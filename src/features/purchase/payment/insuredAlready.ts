@@ -64,8 +64,8 @@ export function insuredAlready(
     if (policy === renewed) return endOf(policy) > Date.parse(cover?.policyEnd ?? '') + CHANGEOVER_MS;
     const insured = renewed ? asApplication(renewed) : wanted;
     const next = asApplication(policy);
-    const follows = startOf(policy) >= (endOf(renewed) || start) - CHANGEOVER_MS;
-    const isSame = isSamePlate(insured, next) || (follows && mayBeSameRisk(insured, next));
+    const isOlder = startOf(policy) < (endOf(renewed) || start) - CHANGEOVER_MS;
+    const isSame = isSamePlate(insured, next) || (!isOlder && mayBeSameRisk(insured, next));
     return isSame && overlapsBy(DAY_MS, policy);
   };
 
