@@ -9,7 +9,7 @@ import { followedSales } from './followedSales';
 
 /** The sales that the agent has begun and not seen through, all or one client's. */
 export function useOpenSales(customerId?: string) {
-  const sales = useLoad(() => followedSales(customerId), [customerId]);
+  const sales = useLoad(() => followedSales(customerId), [customerId], 'sales');
   // The client pays meanwhile, on their own phone.
   useReturn(sales.reload);
   return sales;

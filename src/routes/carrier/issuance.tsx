@@ -19,7 +19,7 @@ function Issuance() {
   const { t, date } = useTranslation();
   const code = useCode();
   const byCode = useCodeFilter();
-  const queue = useLoad(CarrierApi.issuance);
+  const queue = useLoad(CarrierApi.issuance, [], 'issuance');
   // Colleagues work on the same queue.
   useReturn(queue.reload);
   return (

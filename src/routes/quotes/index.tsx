@@ -16,7 +16,7 @@ const toProducts = () => router.push('/quote/product');
 export default function SavedQuotes() {
   const translator = useTranslation();
   const { t } = translator;
-  const quotes = usePagedList(QuotesApi.history);
+  const quotes = usePagedList(QuotesApi.history, 'quotes');
   // Insurers price and quotes run out without the person's doing.
   useReturn(() => void quotes.reload());
   const removal = useAction();

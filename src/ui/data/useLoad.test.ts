@@ -13,8 +13,14 @@ jest.mock('expo-router/react-navigation', () => ({
     },
   }),
 }));
-const comeBack = () =>
+/** Does it, and lets what follows begin. */
+const then = (happen: () => unknown) =>
   act(async () => {
+    await happen();
+    await new Promise((begun) => setTimeout(begun));
+  });
+const comeBack = () =>
+  then(() => {
     mockIsFocused = true;
     for (const focus of mockFocus) focus();
   });
@@ -38,27 +44,34 @@ test('what was sent before the person came is loaded with its answer, and what t
   renderHook(() => useLoad(load, [], 'claims'));
   const sentBefore = nextMoment();
   await comeBack();
-  await act(async () => noteChange('claims', nextMoment()));
+  await then(() => noteChange('claims', nextMoment()));
   expect(load).toHaveBeenCalledTimes(1);
 
   mockIsFocused = false;
-  await act(async () => noteChange('claims', sentBefore));
+  await then(() => noteChange('claims', sentBefore));
   expect(load).toHaveBeenCalledTimes(1);
   await comeBack();
   expect(load).toHaveBeenCalledTimes(2);
-  await act(async () => noteChange('policies', sentBefore));
+  await then(() => noteChange('policies', sentBefore));
   expect(load).toHaveBeenCalledTimes(2);
-  await act(async () => noteChange('claims', sentBefore));
+  await then(() => noteChange('claims', sentBefore));
   expect(load).toHaveBeenCalledTimes(3);
 });
 
-test('a screen that loads at each return loads once, also after a change', async () => {
+test('a screen that loads by itself at a return or after an answer loads once', async () => {
   const load = jest.fn(async () => 1);
   const { result } = renderHook(() => useLoad(load, [], 'claims'));
-  mockFocus.push(() => void result.current.reload());
+  const reloadNext = () => void Promise.resolve().then(result.current.reload);
+  const sentBefore = nextMoment();
   noteChange('claims');
+  mockFocus.push(reloadNext);
   await comeBack();
   expect(load).toHaveBeenCalledTimes(2);
+  await then(() => {
+    noteChange('claims', sentBefore);
+    reloadNext();
+  });
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 test('another id never shows the record of the former one', async () => {

@@ -15,21 +15,22 @@ export function useSeenAgain(
   const navigation = useContext(NavigationContext);
   const isWatching = kinds !== undefined;
   const look = useEffectEvent(() => {
-    if (kinds && latestChange(kinds) > loadedAt()) void reload();
+    if (kinds && navigation?.isFocused() && latestChange(kinds) > loadedAt()) void reload();
   });
 
   useEffect(() => {
     if (!navigation || !isWatching) return;
     let cameAt = nextMoment();
+    // After what else loads at the return or with the answer: one load is enough, and none where that leads on.
+    const lookSoon = () => void setTimeout(look);
     const stops = [
       navigation.addListener('focus', () => {
         cameAt = nextMoment();
-        // After what else loads at the return: one load is enough.
-        queueMicrotask(look);
+        lookSoon();
       }),
       // What was sent from this screen is shown by whoever sent it.
       onChange((begun) => {
-        if (begun < cameAt && navigation.isFocused()) look();
+        if (begun < cameAt) lookSoon();
       }),
     ];
     return () => {
