@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
 import { expect, test } from './app';
+import { answerNo } from './fields';
 import { LANGUAGES } from './words';
 
 /** How long the answers take in which people look elsewhere. */
@@ -68,3 +69,19 @@ for (const [language, words] of LANGUAGES) {
     expect(await app.requests('/mobile/security/step-up/verify')).toHaveLength(1);
   });
 }
+
+test('whoever opens Help while answers go to the insurer finds the application at the return', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('aminata');
+  await app.open('/quote/questions?proposalId=proposal-prado');
+  await answerNo(page, { no: 'No' });
+  const answered = page.waitForResponse((answer) => answer.url().endsWith('/disclosure/submit'));
+  await app.fail({ path: '/proposals/proposal-prado/disclosure/submit', ...SLOW });
+  await page.getByRole('button', { name: 'Review underwriting result' }).click();
+  await app.open('/support/faq');
+  await answered;
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page).toHaveURL('/proposals/proposal-prado');
+});

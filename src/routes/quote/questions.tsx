@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { DisclosureApi, type DisclosureQuestion } from '@/core/api/proposals';
 import type { ApiError } from '@/core/apiError';
@@ -84,7 +84,6 @@ function Answers({
   questions: readonly DisclosureQuestion[];
 }) {
   const { t, language } = useTranslation();
-  const navigation = useNavigation();
   const [answers, setAnswers] = useState(() => initialAnswers(questions));
   const submission = useAction();
   const fields = questionFields(questions);
@@ -92,23 +91,23 @@ function Answers({
   const setAnswer = (key: string, value: string) => setAnswers((latest) => ({ ...latest, [key]: value }));
   const openApplication = () => router.dismissTo({ pathname: '/proposals/[id]', params: { id: proposalId } });
 
-  const submit = async () => {
+  const submit = () => {
     if (!isValid()) return;
-    await submission.run(async () => {
+    const send = async () => {
       try {
         await DisclosureApi.saveAnswers(proposalId, answersToSend(fields, answers));
         const { status } = await DisclosureApi.submit(proposalId);
-        if (!navigation.isFocused()) return;
-        if (status === 'REFERRED') {
-          router.replace({ pathname: '/quote/referral', params: { proposalId } });
-        } else openApplication();
+        if (status !== 'REFERRED') return openApplication;
+        return () => router.replace({ pathname: '/quote/referral', params: { proposalId } });
       } catch (error) {
         if (!isAnswersLocked(error as ApiError)) throw error;
-        if (!navigation.isFocused()) return;
-        void tell({ title: t('disclosureTitle'), body: t('prAnswersLocked') });
-        openApplication();
+        return () => {
+          void tell({ title: t('disclosureTitle'), body: t('prAnswersLocked') });
+          openApplication();
+        };
       }
-    });
+    };
+    void submission.run(send, { after: (leadOn) => leadOn() });
   };
 
   const submitBar = (

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { DisclosureApi } from '@/core/api/proposals';
 import type { ApiError } from '@/core/apiError';
@@ -24,7 +24,6 @@ import { Text } from '@/ui/Text';
 export default function QuoteTerms() {
   const params = useLocalSearchParams<{ proposalId?: string }>();
   const { t, language } = useTranslation();
-  const navigation = useNavigation();
   const held = useInsurance((state) => state.proposal);
   const proposalId = params.proposalId || held?.id;
   const proposal = held?.id === proposalId ? held : null;
@@ -41,18 +40,17 @@ export default function QuoteTerms() {
 
   const goOn = () => {
     if (!proposalId || !isValid()) return;
-    void acceptance.run(async () => {
+    const accept = async () => {
       try {
         await DisclosureApi.acceptTerms(proposalId, true);
+        return () => router.push({ pathname: '/checkout', params: { proposalId } });
       } catch (error) {
         if (!isAnswersLocked(error as ApiError)) throw error;
         // It was paid, withdrawn or has expired meanwhile: the application says what can be done.
-        if (navigation.isFocused())
-          router.dismissTo({ pathname: '/proposals/[id]', params: { id: proposalId } });
-        return;
+        return () => router.dismissTo({ pathname: '/proposals/[id]', params: { id: proposalId } });
       }
-      if (navigation.isFocused()) router.push({ pathname: '/checkout', params: { proposalId } });
-    });
+    };
+    void acceptance.run(accept, { after: (leadOn) => leadOn() });
   };
 
   return (
