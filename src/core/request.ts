@@ -253,5 +253,5 @@ const unreadable = () => new ApiError(0, 'DOCUMENT_UNAVAILABLE', 'The document c
 const timedOut = () =>
   new ApiError(408, 'REQUEST_TIMEOUT', 'The request timed out. Check your connection and try again.');
 
-const noConnection = () =>
+export const noConnection = () =>
   new ApiError(0, 'NETWORK_UNAVAILABLE', 'No secure connection could be established.');

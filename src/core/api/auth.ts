@@ -1,9 +1,9 @@
 import { ApiError } from '../apiError';
-import { type ApiRequestOptions, api, hasTokens } from '../request';
+import { api, hasTokens } from '../request';
 import type { SessionBootstrap } from '../sessionTypes';
 import { askForTokens } from '../tokenRefresh';
 import { TokenVault } from '../vault';
-import { asNewOrder, post } from './calls';
+import { post, postAnew } from './calls';
 
 /** A code is on its way and has to be typed in before there is a session. */
 export interface SignInChallenge {
@@ -25,8 +25,8 @@ async function device() {
   return { fingerprint: await TokenVault.deviceId(), name: 'Velmora android', platform: 'android' };
 }
 
-async function signIn(path: string, body: object, options: ApiRequestOptions = ANONYMOUS): Promise<SignedIn> {
-  const answer = await post<SignedIn>(path, { ...body, device: await device() }, options);
+async function signIn(path: string, body: object, send = post): Promise<SignedIn> {
+  const answer = await send<SignedIn>(path, { ...body, device: await device() }, ANONYMOUS);
   await TokenVault.save(answer.access_token, answer.refresh_token);
   return answer;
 }
@@ -42,17 +42,13 @@ export const AuthApi = {
   },
 
   passwordLogin: (phone: string, password: string) =>
-    signIn(
-      '/auth/mobile/password-login',
-      { phone, phone_e164: phone, password },
-      { ...ANONYMOUS, ...asNewOrder() },
-    ),
+    signIn('/auth/mobile/password-login', { phone, phone_e164: phone, password }, postAnew),
 
   forgotPassword: (phone: string, channel: string) =>
-    post<SignInChallenge>(
+    postAnew<SignInChallenge>(
       '/auth/mobile/password/forgot',
       { phone, phone_e164: phone, channel },
-      { ...ANONYMOUS, ...asNewOrder() },
+      ANONYMOUS,
     ),
 
   resetPassword: (phone: string, challenge_id: string, code: string, password: string) =>
@@ -66,16 +62,16 @@ export const AuthApi = {
     }),
 
   requestOtp: (phone_e164: string, channel?: string) =>
-    post<SignInChallenge>(
+    postAnew<SignInChallenge>(
       '/auth/mobile/otp/request',
       { phone_e164, channel: channel || undefined },
-      { ...ANONYMOUS, ...asNewOrder() },
+      ANONYMOUS,
     ),
 
   verifyOtp: (challenge_id: string, phone_e164: string, code: string) =>
     signIn('/auth/mobile/otp/verify', { challenge_id, phone_e164, code }),
 
-  requestEmailVerification: () => post<{ sent?: boolean }>('/me/email/verification', undefined, asNewOrder()),
+  requestEmailVerification: () => postAnew<{ sent?: boolean }>('/me/email/verification'),
 
   session: () => api<SessionBootstrap>('/auth/mobile/session'),
 

@@ -72,7 +72,7 @@ test.each<[string, () => Promise<unknown>]>([
     if (had.size === 1) throw new TypeError('lost');
     return json({ access_token: 'a', refresh_token: 'r' });
   };
-  // The press repeats itself, and is known by its key.
-  await expect(press()).rejects.toMatchObject({ code: 'DUPLICATE_SUBMISSION' });
+  // The press repeats itself, and is known by its key. Nobody is told to send it no more.
+  await expect(press()).rejects.toMatchObject({ code: 'NETWORK_UNAVAILABLE' });
   await expect(press()).resolves.toBeTruthy();
 });

@@ -2,7 +2,7 @@ import { randomUuid } from '@/platform/random';
 import { ApiError } from '../apiError';
 import { nextMoment, noteChange, type RecordKinds } from '../changes';
 import { forgetWithPerson } from '../forgetting';
-import { type ApiRequestOptions, api } from '../request';
+import { type ApiRequestOptions, api, noConnection } from '../request';
 import { TokenVault } from '../vault';
 
 /**
@@ -127,7 +127,11 @@ export const remove = write('DELETE');
  * For what may well be done twice, such as sending a code: each press is an order of its own. Where its answer was lost,
  * a server that refuses what it has had would else turn every further press away.
  */
-export const asNewOrder = () => ({ idempotencyKey: randomUuid() });
+export const postAnew: Write = (path, body, options) =>
+  post<never>(path, body, { ...options, idempotencyKey: randomUuid() }).catch((error) => {
+    // Only the press itself was there before. There is no status to check: to press again is right.
+    throw wasReceived(error) ? noConnection() : error;
+  });
 
 /** A text without the blanks around it. A member without a text stays out of the body. */
 export const trimmed = (text?: string | null) => text?.trim() || undefined;

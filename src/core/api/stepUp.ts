@@ -1,5 +1,5 @@
 import { type StepUpGrant, StepUpVault } from '../vault';
-import { asNewOrder, post } from './calls';
+import { post, postAnew } from './calls';
 
 export interface StepUpChallenge {
   challenge_id: string;
@@ -9,8 +9,7 @@ export interface StepUpChallenge {
 
 /** Security codes for sensitive actions. */
 export const StepUpApi = {
-  request: (purpose: string) =>
-    post<StepUpChallenge>('/mobile/security/step-up/request', { purpose }, asNewOrder()),
+  request: (purpose: string) => postAnew<StepUpChallenge>('/mobile/security/step-up/request', { purpose }),
 
   /** Keeps the grant, which the sensitive call then takes along. */
   async verify(challenge_id: string, purpose: string, code: string): Promise<void> {
