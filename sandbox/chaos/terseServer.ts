@@ -113,7 +113,7 @@ export const PURCHASE_HABITS: readonly Habits[] = [
       inWords((status) => ({ APPROVED: 'PAYMENT_PENDING', PAID: 'ISSUED' })[status]),
     ],
   ],
-  ...['policy_id', 'created_at', 'updated_at', 'provider'].map(
+  ...['policy_id', 'updated_at', 'provider'].map(
     (member): Habits => [[`a payment has no ${member}`, PAYMENTS, without(member)]],
   ),
   [
