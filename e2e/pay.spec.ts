@@ -302,6 +302,7 @@ test('a failed payment leads to the checkout while a later one is never found, a
 
   const missing = { method: 'GET', kind: 'fail', status: 404, code: 'NOT_FOUND', times: 99 } as const;
   await app.open(`/payments/${failed?.id}`);
+  await expect(page.getByRole('button', { name: en.pmRetry })).toBeVisible();
   await app.fail({ ...missing, path: '/payments/' });
   await app.fail({ ...missing, path: '/mobile/purchases' });
   await app.fail({ path: '/mobile/payments', method: 'GET', body: { data: [failed] }, times: 99 });
