@@ -11,7 +11,7 @@ import { forgetWithPerson } from '@/core/forgetting';
 import { ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
 import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
-import { serverNow } from '@/core/serverTime';
+import { timeNow } from '@/core/serverTime';
 import { insuredAlready } from './insuredAlready';
 import { mayInsureSame } from './mayInsureSame';
 import { type PurchaseUnderWay, underWay } from './purchaseUnderWay';
@@ -85,7 +85,7 @@ function isOldNews({ created_at }: ProposalRecord, payment: PaymentRecord, isIss
   const applied = Date.parse(created_at ?? '');
   const paid = Date.parse(payment.updated_at || payment.created_at || '');
   return Number.isNaN(applied)
-    ? (serverNow() ?? Date.now()) - paid > ISSUED_WITHIN_MS
+    ? timeNow() - paid > ISSUED_WITHIN_MS
     : applied - paid > (isIssued ? KNOWN_AFTER_MS : ISSUED_WITHIN_MS);
 }
 
