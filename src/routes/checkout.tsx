@@ -16,7 +16,6 @@ import { useCheckout } from '@/features/purchase/payment/useCheckout';
 import { usePayForm } from '@/features/purchase/payment/usePayForm';
 import { usePaying } from '@/features/purchase/payment/usePaying';
 import { QuoteSteps } from '@/features/purchase/QuoteSteps';
-import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -88,7 +87,6 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
 
   const totalMinor = num(proposal.terms_snapshot?.total_minor);
   const form = usePayForm(totalMinor);
-  const leadOn = useLeadOn();
   const { isHeld, error: paymentError, isAsked, run } = usePaying();
 
   const status = proposalStatusInfo(proposal.status, language);
@@ -96,20 +94,18 @@ function Application({ proposal, error, onRetry }: ApplicationProps) {
 
   const pay = () => {
     if (!form.isValid()) return;
-    void run(async () => {
-      try {
-        const next = await payApplication(proposal.id, form.network, form.phone);
-        if (!next) return;
-        const { screen: pathname, proposalId } = next;
-        leadOn(() => router.replace({ pathname, params: { proposalId } }));
-      } catch (failure) {
+    const charge = () =>
+      payApplication(proposal.id, form.network, form.phone).catch((failure) => {
         // The application may have been paid or withdrawn meanwhile: its status then says more than the refusal.
         void useInsurance
           .getState()
           .refreshProposal(proposal.id)
           .catch(() => {});
         throw failure;
-      }
+      });
+    void run(charge, {
+      after: (next) =>
+        next && router.replace({ pathname: next.screen, params: { proposalId: next.proposalId } }),
     });
   };
 

@@ -2,6 +2,7 @@ import { router, useNavigation } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { CATEGORIES } from '@/core/domain/categories';
+import type { QuoteResult } from '@/core/domain/purchaseRecords';
 import { awaitsInsurer } from '@/core/domain/quotes';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { isProduct } from '@/features/purchase/products/products';
@@ -12,7 +13,6 @@ import { RiskStep } from '@/features/purchase/risk/RiskStep';
 import { SavedAssetChoice } from '@/features/purchase/risk/SavedAssetChoice';
 import { loadSavedAssets } from '@/features/purchase/risk/savedAssets';
 import { useRiskForm } from '@/features/purchase/risk/useRiskForm';
-import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -21,6 +21,7 @@ import { Stepper } from '@/ui/brand/Stepper';
 import { TintedIcon } from '@/ui/brand/TintedIcon';
 import { ErrorCard } from '@/ui/data/ErrorCard';
 import { LoadingState } from '@/ui/data/LoadingState';
+import { useAction } from '@/ui/data/useAction';
 import { useLoad } from '@/ui/data/useLoad';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -45,7 +46,7 @@ function Questions({ product }: { product: string }) {
   const busy = useInsurance((state) => state.busy);
   const form = useRiskForm(schema ?? null, saved?.assets ?? []);
   const { step, isLast, errors, customerId, failure } = form;
-  const leadOn = useLeadOn();
+  const goingOn = useAction();
   const scroller = useRef<ScrollView>(null);
   const progressTop = useRef(0);
 
@@ -68,17 +69,15 @@ function Questions({ product }: { product: string }) {
 
   if (schema === null) return <NoQuestions />;
 
-  const next = async () => {
-    const result = await form.next();
+  const showOffers = (result: QuoteResult | null) => {
     if (!result) return;
-    leadOn(() => {
-      const { quote, setQuoteResult } = useInsurance.getState();
-      // Whoever looked at another quote meanwhile still gets the prices of this one.
-      if (quote?.id !== result.quote.id) setQuoteResult(result.quote, result.offers);
-      if (!awaitsInsurer(result)) router.push('/quote/offers');
-      else router.replace({ pathname: '/quote/referral', params: { quoteId: result.quote.id } });
-    });
+    const { quote, setQuoteResult } = useInsurance.getState();
+    // Whoever looked at another quote meanwhile still gets the prices of this one.
+    if (quote?.id !== result.quote.id) setQuoteResult(result.quote, result.offers);
+    if (!awaitsInsurer(result)) router.push('/quote/offers');
+    else router.replace({ pathname: '/quote/referral', params: { quoteId: result.quote.id } });
   };
+  const next = () => goingOn.run(form.next, { after: showOffers });
 
   const name = td(`qtProd_${product}`, product);
   const titles = (schema?.steps ?? []).map(({ title, titleFr }) => (language === 'fr' && titleFr) || title);

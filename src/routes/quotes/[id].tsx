@@ -7,7 +7,6 @@ import { pricedQuoteRoute } from '@/features/purchase/savedQuotes/pricedQuoteRou
 import { QuoteWorkflowPanel } from '@/features/purchase/savedQuotes/QuoteWorkflowPanel';
 import { resumeQuote } from '@/features/purchase/savedQuotes/resumeQuote';
 import { savedQuoteView } from '@/features/purchase/savedQuotes/savedQuote';
-import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeroCard } from '@/ui/brand/HeroCard';
@@ -33,19 +32,13 @@ function Quote({ id }: { id: string }) {
   const [isDeclined, setDeclined] = useState(false);
   const goingOn = useAction();
   const removal = useAction();
-  const leadOn = useLeadOn();
   const busy = goingOn.running || removal.running;
   const view = saved.data?.quote && savedQuoteView(saved.data, isDeclined, language);
 
-  const resume = () =>
-    goingOn.run(async () => {
-      const next = await resumeQuote(id);
-      leadOn(() => router.push(next));
-    });
+  const resume = () => goingOn.run(() => resumeQuote(id), { after: (next) => router.push(next) });
   const rerate = () =>
-    goingOn.run(async () => {
-      const result = await useInsurance.getState().rerateQuote(id);
-      leadOn(() => router.push(pricedQuoteRoute(result)));
+    goingOn.run(() => useInsurance.getState().rerateQuote(id), {
+      after: (result) => router.push(pricedQuoteRoute(result)),
     });
   const remove = () =>
     removal.run(() => QuotesApi.discard(id), {

@@ -19,7 +19,6 @@ import { RenewalScreen } from '@/features/purchase/renewal/RenewalScreen';
 import { RenewalFlow, renewalPeriod } from '@/features/purchase/renewal/renewalFlow';
 import { optionalAddons } from '@/features/purchase/renewal/renewalOffers';
 import { type Renewal, useRenewal } from '@/features/purchase/renewal/useRenewal';
-import { useLeadOn } from '@/features/purchase/useLeadOn';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { SectionHeading } from '@/ui/brand/SectionHeading';
@@ -48,19 +47,12 @@ function Review({ id }: { id: string }) {
   const form = usePayForm(num(offer?.total_minor));
   const [needsMore, setNeedsMore] = useState(false);
   const { isHeld, error, isAsked, run } = usePaying();
-  const leadOn = useLeadOn();
 
   const pay = () => {
     if (!offer || !result || !form.isValid()) return;
     setNeedsMore(false);
-    void run(async () => {
-      const next = await payRenewal({
-        result,
-        offer,
-        provider: form.network,
-        phone: form.phone,
-      });
-      if (next) leadOn(() => goOn(next));
+    void run(() => payRenewal({ result, offer, provider: form.network, phone: form.phone }), {
+      after: (next) => next && goOn(next),
     });
   };
   const goOn = ({ screen, proposalId }: RenewalStep) => {
