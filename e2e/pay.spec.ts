@@ -150,13 +150,13 @@ for (const [language, words] of LANGUAGES) {
       await app.fail({ path: '/mobile/payments', body: { data: [] }, times: 99 });
       await expect(async () => {
         await page.clock.runFor(10_000);
-        await expect(page.getByText(words.errNotFound)).toBeVisible({ timeout: 1_000 });
+        await expect(page.getByText(words.errPaymentNotKnownYet)).toBeVisible({ timeout: 1_000 });
       }).toPass();
       await expect(page).toHaveURL(/^[^?]*\/payment/);
 
       await app.call('DELETE', '/sandbox/faults');
       await button(app, 'ppCompleted').click();
-      await expect(page.getByText(words.errNotFound)).toBeHidden();
+      await expect(page.getByText(words.errPaymentNotKnownYet)).toBeHidden();
       await expect(heading(app, 'ppAwaiting')).toBeVisible();
     });
 
@@ -205,6 +205,19 @@ for (const [language, words] of LANGUAGES) {
         { status: 'SUCCEEDED', provider: 'orange_money' },
         { status: 'CANCELLED', provider: 'mtn_momo' },
       ]);
+    });
+
+    test('by another operator, with the advice to refuse a first prompt that stays open', async ({
+      app,
+      page,
+    }) => {
+      await app.call('PATCH', '/sandbox/operators', { keep_prompts: true });
+      await payUntilPrompted(app, 4);
+      await button(app, 'ppTryAnother').click();
+      await payUntilPrompted(app, 1, words.rrOrange);
+      await expect(page.getByText(words.payTwoPrompts)).toBeVisible();
+      await expect(page.getByText('MTN MoMo · +237677100204')).toBeVisible();
+      await waitUntil(app, 'cfCoveredTitle');
     });
 
     test('after an operator that is not set up and answers that got lost', async ({ app, page }) => {
@@ -284,7 +297,7 @@ test('whoever pays hears what is missing, and writes the number as people write 
   expect(JSON.parse(order?.body ?? '')).toMatchObject(sent);
 });
 
-test('a failed payment leads to the checkout while a later one is never found, and no other is ordered', async ({
+test('nothing else is ordered while the server does not find the payment that was tried again', async ({
   app,
   page,
 }) => {
@@ -292,23 +305,23 @@ test('a failed payment leads to the checkout while a later one is never found, a
   const { id } = await applyForTrip(app);
   await payElsewhere(app, id, '+237677100202');
   const [failed] = (await app.call('GET', '/api/v1/mobile/payments')) as { id: string }[];
-  const pay = async () => {
-    await fillPayForm(page, '+237677100204');
-    await payButton(page).click();
-    await expect(page.getByRole('heading', { name: en.ppAwaiting })).toBeVisible();
-  };
-  await app.open(`/checkout?proposalId=${id}`);
-  await pay();
+  const again = page.getByRole('button', { name: en.pmRetry });
+  await app.open(`/payments/${failed?.id}`);
+  await again.click();
+  await expect(again).toBeHidden();
 
   const missing = { method: 'GET', kind: 'fail', status: 404, code: 'NOT_FOUND', times: 99 } as const;
   await app.open(`/payments/${failed?.id}`);
-  await expect(page.getByRole('button', { name: en.pmRetry })).toBeVisible();
+  await expect(again).toBeVisible();
   await app.fail({ ...missing, path: '/payments/' });
   await app.fail({ ...missing, path: '/mobile/purchases' });
   await app.fail({ path: '/mobile/payments', method: 'GET', body: { data: [failed] }, times: 99 });
-  await page.getByRole('button', { name: en.pmRetry }).click();
-  await expect(page).toHaveURL(`/checkout?proposalId=${id}`);
-  await pay();
+  await again.click();
+  await expect(page.getByRole('alert')).toHaveText(en.errPaymentNotKnownYet);
+  await app.open(`/checkout?proposalId=${id}`);
+  await fillPayForm(page, '+237677100204');
+  await payButton(page).click();
+  await expect(page.getByRole('alert')).toHaveText(en.errPaymentNotKnownYet);
   await app.call('DELETE', '/sandbox/faults');
   expect(await app.call('GET', '/api/v1/mobile/payments')).toHaveLength(2);
 });

@@ -4,7 +4,7 @@ import { clockOffset } from './box';
 import { byId, type Env } from './http';
 import { insurerDesk } from './market/byHand';
 import { claimById, close } from './market/claims';
-import { doubleCharges } from './market/payments';
+import { doubleCharges, operators } from './market/payments';
 import { people } from './people';
 
 export interface Fault {
@@ -81,6 +81,10 @@ export const controlRoutes = (controls: Controls, reset: () => void) =>
     .patch('/insurer', async (c) => {
       Object.assign(insurerDesk(c.var.box), await c.req.json());
       return c.json({ data: insurerDesk(c.var.box) });
+    })
+    .patch('/operators', async (c) => {
+      Object.assign(operators(c.var.box), await c.req.json());
+      return c.json({ data: operators(c.var.box) });
     })
     .patch('/runtime', async (c) => {
       Object.assign(runtimeDocument(c.var.box), await c.req.json());

@@ -3,13 +3,21 @@ import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { accounts } from '../accounts.json';
 import { issuanceCases } from '../market/issuance';
 import { cheapest } from '../market/offers';
-import { doubleCharges, paymentById, payments, refuseToIssue } from '../market/payments';
-import { issuePolicy, policyById } from '../market/policies';
+import {
+  doubleCharges,
+  operators,
+  type Payment,
+  paymentById,
+  payments,
+  refuseToIssue,
+} from '../market/payments';
+import { issuePolicy, policies as policiesOf, policyById } from '../market/policies';
 import { createProposal, isPaid, moveTo, type Proposal, proposalById, proposals } from '../market/proposals';
 import { createQuote, rate } from '../market/quotes';
 import type { Dice } from './dice';
 import { HOUR, Person, startApp, survive } from './person';
 import { PURCHASE_HABITS } from './terseServer';
+import { termOf } from './witness';
 
 const PAUL = accounts.find(({ id }) => id === 'paul')?.phone ?? '';
 const CUSTOMER = 'customer-paul';
@@ -50,6 +58,8 @@ const WISHES: readonly Wish[] = [
 /** The trip whose policy is renewed. */
 const RENEWED: Wish = { line: 'travel', facts: { ...TRIP, destination_country: 'GABON' }, insured: [SELF] };
 
+const OTHER_WALLET: [phone: string, provider: string] = ['+237677100218', 'orange_money'];
+
 /** What the phone may fail to read or write. */
 const NOTES = [
   'payment_attempt_keys.n',
@@ -81,12 +91,21 @@ async function both(taps: readonly Promise<unknown>[]): Promise<unknown> {
 
 /** One phone with the app, and the screen that it shows. */
 class Phone {
-  app = startApp(parts);
+  app;
+  constructor(readonly name: string) {
+    this.app = this.start();
+  }
+  /** The name is sent with each request. */
+  start(stored?: Parameters<typeof startApp>[1]) {
+    const app = startApp(parts, stored);
+    Object.assign(app.environmentConfig, { appVersion: this.name });
+    return app;
+  }
   isDying = false;
   screen: { name: 'checkout' | 'payment'; id: string } | null = null;
   /** The page of a payment that failed. It may have been opened long ago. */
   failed: PaymentRecord | null = null;
-  /** The pairs of quotes of which the person has said that they are not for the same. */
+  /** The pairs of applications of which the person has said that they are not for the same. */
   readonly denied = new Set<string>();
 }
 
@@ -101,7 +120,7 @@ const wishOf = ({ offer, renews }: Proposal) =>
  * worse network, and every promise the app makes them.
  */
 class Buyer extends Person {
-  private phone = new Phone();
+  private phone = new Phone('first');
   private otherPhone: Phone | null = null;
   private readonly wishes: readonly [Wish, Wish];
   /** The latest application for each wish, and the quote it was made from. */
@@ -112,10 +131,13 @@ class Buyer extends Person {
   private nextTerm = '';
   /** Each price asked for a renewal can end in another application. */
   private readonly renewals: string[] = [];
+  /** The pairs of payments of which the app has said that only one may be approved. */
+  private readonly advised = new Set<string>();
   private order: [phone: string, provider: string] = ['+237677100200', 'mtn_momo'];
 
   constructor(luck: Dice) {
     super(luck, PURCHASE_HABITS);
+    operators(this.sandbox.box).keep_prompts = luck.chance(0.2);
     const first = luck.below(WISHES.length);
     const second = (first + 1 + luck.below(WISHES.length - 1)) % WISHES.length;
     this.wishes = [WISHES[first] ?? RENEWED, WISHES[second] ?? RENEWED];
@@ -163,8 +185,6 @@ class Buyer extends Person {
     if (!offer) return;
     const proposal = await this.wait(this.store.selectOffer(offer));
     if (proposal) this.applications[index] = proposal.id;
-    // A phone that has made none of the quote's applications learns only now that they belong together, or never does.
-    for (const phone of [this.phone, this.otherPhone]) phone?.denied.clear();
   }
 
   /** The insurer asks nothing more. */
@@ -220,28 +240,60 @@ class Buyer extends Person {
     if (chosen) await this.checkout(chosen.id);
   }
 
-  private async pay(phone: string, provider: string) {
-    const id = this.phone.screen?.id ?? '';
-    this.story.push(`  ${provider} ${phone} for ${id}`);
-    // By the time of the answer the person may hold the other phone.
-    const { payApplication, useInsurance } = this.phone.app;
-    const press = () =>
-      this.answer(id, () => payApplication(id, provider, phone)).then((next) => {
-        const paid = useInsurance.getState().payment?.proposal_id;
-        if (next?.proposalId === id && paid && paid !== id) this.broken.push(`paid ${paid} for ${id}`);
-        if (next && this.phone.screen?.id === id)
-          this.phone.screen = { name: 'payment', id: next.proposalId };
-      });
+  /** "Pay" on one of the phones. */
+  private async press(phone: Phone, number: string, provider: string) {
+    const id = phone.screen?.id ?? '';
+    this.story.push(`  ${phone.name}: ${provider} ${number} for ${id}`);
+    const { payApplication, useInsurance } = phone.app;
+    const next = await this.answer(phone, id, () => payApplication(id, provider, number));
+    const paid = useInsurance.getState().payment?.proposal_id;
+    if (next?.proposalId === id && paid && paid !== id) this.broken.push(`paid ${paid} for ${id}`);
+    if (!next || phone.screen?.id !== id) return;
+    phone.screen = { name: 'payment', id: next.proposalId };
+    this.readAdvice(phone);
+  }
+
+  /** Not everybody does what the payment's screen says. */
+  private readAdvice(phone: Phone) {
+    const { payment, prompts } = phone.app.useInsurance.getState();
+    const besides = prompts.find(({ id }) => id !== payment?.id);
+    if (!payment || !besides) return;
+    this.story.push(`  only one of ${payment.id} and ${besides.id} may be approved`);
+    this.advised.add([payment.id, besides.id].sort().join(' and '));
+    const other = paymentById(this.sandbox.box, besides.id);
+    if (this.dice.chance(0.5) && other.status === 'PENDING_CUSTOMER') other.status = 'FAILED';
+  }
+
+  private async pay(number: string, provider: string) {
+    const press = () => this.press(this.phone, number, provider);
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
     await this.wait(both(taps), this.patience());
+  }
+
+  /** On both phones: in the same second, or half a minute later; for the same application or by another quote. */
+  private async payTogether() {
+    const { chance, pick, below } = this.dice;
+    const index = pick<0 | 1>([0, 1]);
+    const here = this.phone;
+    await this.checkout(this.applications[index]);
+    await this.changePhones();
+    if (!this.signedIn) return;
+    if (chance(0.5)) await this.quoteAgain(index, false);
+    this.approveAll();
+    await this.checkout(this.applications[index]);
+    const later = chance(0.5) ? below(1_000) : below(30_000);
+    const presses = [here, this.phone].map(async (phone, place) => {
+      await new Promise((resolve) => setTimeout(resolve, place * later));
+      return this.press(phone, ...(chance(0.7) ? this.order : OTHER_WALLET));
+    });
+    await this.wait(both(presses));
   }
 
   /**
    * Shown another payment that may be for the same, the person knows whether it is: then they follow it. `id` is the
    * application they want to pay, or the offer that it will be made from.
    */
-  private async answer<T>(id: string, pay: () => Promise<T>): Promise<T | null> {
-    const { phone } = this;
+  private async answer<T>(phone: Phone, id: string, pay: () => Promise<T>): Promise<T | null> {
     const { MaybePaidError, MaybeInsuredError } = phone.app;
     for (;;) {
       const denied = new Set(phone.denied);
@@ -251,13 +303,23 @@ class Buyer extends Person {
         const { box } = this.sandbox;
         const wanted = proposals(box).find((each) => each.id === id || each.offer_id === id);
         if (error instanceof MaybeInsuredError) {
-          const { policy } = error;
-          const latest = proposals(box).findLast((each) => each.policy_id === policy.id);
-          this.story.push(`  asked about ${policy.id}`);
-          if (!wanted || !latest || wishOf(wanted) !== wishOf(latest))
-            this.broken.push(`asked about ${policy.id}, which is clearly not ${id}`);
-          phone.screen = null;
-          return null;
+          const { policies } = error;
+          const asked = policies.map((policy) => policy.id);
+          const held = (asked.length > 0 ? asked : policiesOf(box).map((policy) => policy.id)).flatMap(
+            (policyId) => proposals(box).findLast((each) => each.policy_id === policyId) ?? [],
+          );
+          const isSame = held.some((each) => wanted && wishOf(each) === wishOf(wanted));
+          this.story.push(
+            `  asked about ${asked.join(' and ') || 'policies'}: ${isSame ? 'the same' : 'no'}`,
+          );
+          if (asked.length > 0 && !isSame)
+            this.broken.push(`asked about ${asked}, which is clearly not ${id}`);
+          if (isSame) {
+            phone.screen = null;
+            return null;
+          }
+          error.deny();
+          continue;
         }
         if (!(error instanceof MaybePaidError)) throw error;
         const { proposalId, screen } = error.underWay;
@@ -268,7 +330,7 @@ class Buyer extends Person {
           phone.screen = screen === '/payment' ? { name: 'payment', id: proposalId } : null;
           return null;
         }
-        const pair = [wanted?.quote_id, paid.quote_id].sort().join(' and ');
+        const pair = `${wanted?.id} and ${proposalId}`;
         if (denied.has(pair)) this.broken.push(`asked again about ${proposalId}`);
         // What the server refuses to show cannot be told apart.
         if (error.application && paid.line_code !== 'LIFE')
@@ -293,7 +355,7 @@ class Buyer extends Person {
     const [phone, provider] = this.order;
     this.story.push(`  ${provider} ${phone} to renew ${policyId} by ${offer.id}`);
     const press = () =>
-      this.answer(offer.id, () => payRenewal({ result, offer, provider, phone })).then((next) => {
+      this.answer(this.phone, offer.id, () => payRenewal({ result, offer, provider, phone })).then((next) => {
         if (!next) return;
         this.story.push(`  ${next.proposalId} leads to ${next.screen}`);
         if (!this.renewals.includes(next.proposalId)) this.renewals.push(next.proposalId);
@@ -337,7 +399,9 @@ class Buyer extends Person {
     // Most have money in their wallet by now.
     const wallet = { payer_phone_e164: `+23767710020${this.dice.pick([0, 1, 2, 8])}` };
     Object.assign(paymentById(this.sandbox.box, failed.id), wallet);
-    const again = this.answer(failed.proposal_id ?? '', () => this.phone.app.retryPayment(failed));
+    const again = this.answer(this.phone, failed.proposal_id ?? '', () =>
+      this.phone.app.retryPayment(failed),
+    );
     const payment = await this.wait(again, this.patience());
     if (payment && this.phone.app.statusCode(payment.status) !== 'FAILED') this.phone.failed = null;
   }
@@ -345,7 +409,7 @@ class Buyer extends Person {
   /** Once the one in hand has nothing left to send: what two phones send at once only the server can sort out. */
   private async changePhones() {
     await this.settle();
-    const taken = this.otherPhone ?? new Phone();
+    const taken = this.otherPhone ?? new Phone('second');
     const { screen } = this.phone;
     this.otherPhone = this.phone;
     this.phone = taken;
@@ -370,7 +434,7 @@ class Buyer extends Person {
     const { memoryPhone } = this.phone.app;
     memoryPhone.killAfter(0);
     this.phone.isDying = false;
-    this.phone.app = startApp(parts, memoryPhone);
+    this.phone.app = this.phone.start(memoryPhone);
     this.phone.screen = null;
     this.phone.denied.clear();
     await this.wait(this.phone.app.useSession.getState().hydrate());
@@ -415,6 +479,7 @@ class Buyer extends Person {
       'my applications',
       'clock',
       'agent',
+      'both phones',
     ]);
     this.story.push(`${action} (${this.phone.screen?.name} ${this.phone.screen?.id})`);
     this.approveAll();
@@ -422,6 +487,7 @@ class Buyer extends Person {
     if (chance(0.1)) await jest.advanceTimersByTimeAsync(below(60_000));
     if (this.spoilStorage(this.phone.app.memoryPhone, NOTES)) this.phone.isDying = true;
     if (action === 'other phone') return this.changePhones();
+    if (action === 'both phones') return this.payTogether();
     if (action === 'clock') return this.setClock();
     if (action === 'agent') return this.buyElsewhere();
     if (action === 'my applications') return this.openAny();
@@ -487,7 +553,18 @@ class Buyer extends Person {
     await this.renewAgain();
     this.checkWishes();
     for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
-      this.broken.push(`${proposal_id} was paid by ${payment_ids.join(' and ')}`);
+      this.judge(`${proposal_id} was paid by ${payment_ids.join(' and ')}`, payment_ids);
+  }
+
+  /** Two payments for the same are the app's fault, unless it could not know, or has advised against it. */
+  private judge(what: string, ids: readonly string[]) {
+    const later = this.witness.later(ids);
+    const other = ids.find((id) => id !== later?.id) ?? '';
+    if (later && this.advised.has([later.id, other].sort().join(' and ')))
+      return this.unavoidable.push('two prompts were approved against the advice');
+    const since = later && this.witness.isTwoSteps(later) ? Date.parse(later.created_at) : 0;
+    if (!later || this.witness.couldKnow(later, other, 'payments', since)) return this.broken.push(what);
+    return this.unavoidable.push('the server did not tell of the other payment in time');
   }
 
   private async insure(): Promise<string> {
@@ -568,7 +645,7 @@ class Buyer extends Person {
     if (!isAwaited) return;
     this.story.push('two days later');
     jest.setSystemTime(Date.now() + 48 * HOUR);
-    this.phone = new Phone();
+    this.phone = new Phone('third');
     await this.signIn();
     await this.renew();
     await jest.advanceTimersByTimeAsync(10_000);
@@ -576,13 +653,28 @@ class Buyer extends Person {
   }
 
   private checkWishes() {
-    const paid = new Map<string, string>();
-    const own = proposals(this.sandbox.box).filter(({ customer_id }) => customer_id === CUSTOMER);
+    const { box } = this.sandbox;
+    const paid = new Map<string, Proposal>();
+    const own = proposals(box).filter(({ customer_id }) => customer_id === CUSTOMER);
+    const paymentOf = ({ id }: Proposal) =>
+      payments(box).find(({ proposal_id, status }) => proposal_id === id && status === 'SUCCEEDED');
     for (const each of own.filter(isPaid)) {
       const earlier = paid.get(wishOf(each));
-      if (earlier) this.broken.push(`${earlier} and ${each.id} were both paid for ${wishOf(each)}`);
-      paid.set(wishOf(each), each.id);
+      paid.set(wishOf(each), each);
+      if (!earlier) continue;
+      const what = `${earlier.id} and ${each.id} were both paid for ${wishOf(each)}`;
+      const [one, other] = [earlier, each].map(paymentOf);
+      if (one && other) this.judge(what, [one.id, other.id]);
+      else this.judgeSale(what, one ?? other, one ? each : earlier);
     }
+  }
+
+  /** What an agent has sold for cash. */
+  private judgeSale(what: string, payment: Payment | undefined, sold: Proposal) {
+    const policy = policyById(this.sandbox.box, sold.policy_id ?? '');
+    const since = Date.parse(sold.updated_at);
+    if (!payment || this.witness.couldKnow(payment, termOf(policy), 'wallet', since)) this.broken.push(what);
+    else this.unavoidable.push('the server did not tell of the sold policy in time');
   }
 }
 

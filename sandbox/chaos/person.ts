@@ -5,6 +5,7 @@ import { createSandbox } from '../sandbox';
 import { badNetwork } from './badNetwork';
 import { type Dice, dice } from './dice';
 import { type Habits, terseServer } from './terseServer';
+import { witness } from './witness';
 
 const RUNS = Number(process.env.CHAOS_RUNS) || 12;
 const FIRST_SEED = Number(process.env.CHAOS_SEED) || 1;
@@ -48,8 +49,11 @@ export abstract class Person {
   readonly sandbox = createSandbox({ clock: () => Date.now() - this.ahead });
   readonly server;
   readonly network;
+  readonly witness;
   readonly story: string[] = [];
   readonly broken: string[] = [];
+  /** What no app could have kept from happening. */
+  readonly unavoidable: string[] = [];
   private unfinished = 0;
 
   /** `habits`: those that the server may have. */
@@ -61,7 +65,8 @@ export abstract class Person {
     this.server = terseServer(fetch, box, dice, habits);
     this.story.push(...this.server.habits);
     this.network = badNetwork(this.server.fetch, dice);
-    jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.network.fetch(url, init));
+    this.witness = witness(this.network, box);
+    jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => this.witness.fetch(url, init));
   }
 
   abstract live(): Promise<void>;
@@ -155,18 +160,22 @@ export function survive(promise: string, Somebody: new (dice: Dice) => Person) {
     `${RUNS} ${promise}`,
     async () => {
       const failed: string[] = [];
+      const unavoidable: string[] = [];
       let story: readonly string[] = [];
       for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
         jest.setSystemTime(Date.UTC(2027, 0, 4, 9));
         const person = new Somebody(dice(seed));
         await person.live();
+        unavoidable.push(...person.unavoidable);
         if (person.broken.length === 0) continue;
         if (failed.length === 0) story = person.story;
         failed.push(`CHAOS_SEED=${seed}: ${person.broken.join('; ')}`);
       }
+      for (const what of new Set(unavoidable))
+        console.log(`${unavoidable.filter((each) => each === what).length} of ${RUNS}: ${what}`);
       if (failed.length > 0)
         throw new Error(['Broken promises:', ...failed, '', 'The first life:', ...story].join('\n'));
     },
-    60_000 + RUNS * 5_000,
+    60_000 + RUNS * 20_000,
   );
 }

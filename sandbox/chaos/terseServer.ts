@@ -70,6 +70,25 @@ const renewedPolicy: Say = (record, box) => {
 const onceItIsKnown: Say = (record, box) =>
   box.now() - Date.parse(String(record.created_at)) < 3_000 ? null : record;
 
+const BEFORE: Readonly<Record<string, string>> = {
+  PENDING_CUSTOMER: 'CREATED',
+  PROCESSING: 'PENDING_CUSTOMER',
+  SUCCEEDED: 'PROCESSING',
+  FAILED: 'PENDING_CUSTOMER',
+};
+
+/** Lists as they were some seconds ago. */
+const behind = (seconds: number): Habit => [
+  `lists are ${seconds} s behind`,
+  /GET .*\/mobile\/(payments|wallet)$/,
+  (record, box) => {
+    const isNew = (at: unknown) => box.now() - Date.parse(String(at)) < seconds * 1_000;
+    const { created_at, updated_at, status } = record;
+    const before = isNew(updated_at) ? BEFORE[String(status)] : null;
+    return isNew(created_at) ? null : { ...record, status: before ?? status };
+  },
+];
+
 /** The oldest application of whoever buys. */
 const refusesOldest = (status: number): Habit => [
   `proposal-1 is refused with ${status} once it is issued`,
@@ -140,7 +159,10 @@ export const PURCHASE_HABITS: readonly Habits[] = [
   [['a payment is not found in its first seconds', /GET .*\/payments(\/[^/]+)?$/, onceItIsKnown]],
   [['a payment that failed is cancelled', PAYMENTS, inWords((status) => ({ FAILED: 'CANCELLED' })[status])]],
   [['words are in lower case', /\/(proposals|payments|purchases)(\/|$)/, inWords(toLowerCase)]],
+  [behind(1), behind(3), behind(8)],
   [
+    ['policies answer 503', POLICIES, () => refuse(503, 'UNAVAILABLE')],
+    ['policies answer 500', POLICIES, () => refuse(500, 'SERVER_ERROR')],
     ['a policy has no coverage_starts_at', POLICIES, without('coverage_starts_at')],
     ['a policy has no terms_snapshot', POLICIES, without('terms_snapshot')],
     ['a policy has no proposal_id', POLICIES, without('proposal_id')],

@@ -79,6 +79,9 @@ const REFUNDED = {
 
 export const payments = slice<Payment[]>('payments', () => []);
 
+/** Some leave a prompt open when another one was ordered in its place, or when its application has ended. */
+export const operators = slice('operators', () => ({ keep_prompts: false }));
+
 /** Applications that were paid though they, or another one for the same cover, had been paid: the app's worst fault. */
 export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] }[]>(
   'doubleCharges',
@@ -137,7 +140,8 @@ export function createPayment(box: Box, proposal: Proposal, order: Order): Payme
   for (const older of ofProposal(box, proposal.id).filter(isLive)) {
     const same = older.provider === order.provider && older.payer_phone_e164 === order.payer_phone_e164;
     // What the payer has approved can no longer be called back.
-    if (!same && older.status !== 'PROCESSING') change(box, older, 'CANCELLED');
+    const isKept = operators(box).keep_prompts && older.status === 'PENDING_CUSTOMER';
+    if (!same && !isKept && older.status !== 'PROCESSING') change(box, older, 'CANCELLED');
   }
   const payment: Payment = {
     ...order,
@@ -187,7 +191,7 @@ const lapseLater = task('payment.lapse', (box, id) => {
 const approveLater = task('payment.approve', (box, id) => {
   const payment = paymentById(box, id);
   if (payment.status !== 'PENDING_CUSTOMER') return;
-  const isOff = proposalById(box, payment.proposal_id).status === 'WITHDRAWN';
+  const isOff = proposalById(box, payment.proposal_id).status === 'WITHDRAWN' && !operators(box).keep_prompts;
   change(box, payment, isOff ? 'CANCELLED' : 'PROCESSING');
 });
 
@@ -263,7 +267,8 @@ export function refuseToIssue(box: Box, issuance: IssuanceCase, reason: string):
   const proposal = proposalById(box, issuance.proposal_id);
   proposal.underwriting_case = { decisions: [{ notes: { en: reason, fr: reason } }] };
   moveTo(box, proposal, 'DECLINED');
-  refund(box, paymentById(box, issuance.payment_id));
+  for (const payment of ofProposal(box, proposal.id))
+    if (payment.status === 'SUCCEEDED') refund(box, payment);
   closeCase(box, issuance, 'REJECTED');
   notify(box, {
     customer_id: proposal.customer_id,

@@ -26,6 +26,7 @@ export const API_ERROR_COPY: Readonly<Record<string, CopyKey>> = {
   PAYMENT_REQUEST_FAILED: 'errPaymentRequestFailed',
   PAYMENT_REQUEST_UNANSWERED: 'slRequestUnanswered',
   NO_PAYMENT: 'errNoPayment',
+  PAYMENT_NOT_KNOWN_YET: 'errPaymentNotKnownYet',
   WORKSPACE_NOT_ASSIGNED: 'errWorkspaceNotAssigned',
   NOT_STORED: 'errNotStored',
   PHONE_FULL: 'errPhoneFull',

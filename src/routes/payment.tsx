@@ -44,7 +44,7 @@ export default function Payment() {
 
   const applicationId = () => params.proposalId || useInsurance.getState().payment?.proposal_id || '';
   const toCheckout = () => router.replace({ pathname: '/checkout', params: { proposalId: applicationId() } });
-  const { payment, done, failed, checking, error, check, isLongWait } = usePaymentCheck({
+  const { payment, besides, done, failed, checking, error, check, isLongWait } = usePaymentCheck({
     proposalId: params.proposalId,
     onPaid: () => {
       // A renewal that is paid must not be offered for payment again.
@@ -87,6 +87,17 @@ export default function Payment() {
       />
       <StepIndicator steps={steps} current={done ? 2 : 1} failed={failed} />
       <PaymentStatus payment={payment} done={done} failed={failed} />
+      {besides && (
+        <Banner
+          icon="circle-alert"
+          tint="gold"
+          title={t('payTwoPrompts')}
+          body={[
+            [networkName(besides.provider), besides.payer_phone_e164].filter(Boolean).join(' · '),
+            t('payRefuseOther'),
+          ].join('\n')}
+        />
+      )}
       <PaymentError error={error} fallback={t('payStatusFailed')} />
       {isLongWait && (
         <Card>

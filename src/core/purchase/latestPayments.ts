@@ -6,11 +6,15 @@ import type { PaymentRecord } from '../domain/purchaseRecords';
 import { isSettled } from '../domain/purchaseStage';
 import { forgetWithPerson } from '../forgetting';
 import type { PageEnvelope } from '../page';
+import { timeNow } from '../serverTime';
 
 /** No insurer takes longer to issue what was paid. */
 export const ISSUED_WITHIN_MS = 60 * 86_400_000;
 
 const madeAt = (payment?: PaymentRecord) => Date.parse(payment?.created_at ?? '');
+
+/** How long ago it was ordered; of one without a date nobody can say. */
+export const ageOf = (payment?: PaymentRecord): number => timeNow() - madeAt(payment);
 
 /** By payment, what it is for, where the list does not say so. It never changes. */
 const applications = new Map<string, string | null | undefined>();
@@ -22,7 +26,7 @@ forgetWithPerson(() => applications.clear());
  */
 async function withApplication(payment: PaymentRecord): Promise<PaymentRecord> {
   const { id, proposal_id } = payment;
-  if (proposal_id) return payment;
+  if (proposal_id || (isSettled(payment.status) && ageOf(payment) > ISSUED_WITHIN_MS)) return payment;
   if (!applications.has(id)) {
     const read = await unlessRefused(() => InsuranceApi.payment(id));
     if (read === 'refused' && !isSettled(payment.status)) return payment;
@@ -36,11 +40,14 @@ function furtherPages({ items, info }: PageEnvelope<PaymentRecord>): readonly nu
   const [first, last] = [madeAt(items[0]), madeAt(items.at(-1))];
   if (!info.hasMore) return [];
   if (first < last) return [info.lastPage - 1, Math.max(2, info.lastPage)].filter((page) => page > 1);
-  return Date.now() - last > ISSUED_WITHIN_MS ? [] : [2];
+  return ageOf(items.at(-1)) > ISSUED_WITHIN_MS ? [] : [2];
 }
 
+/** The account's payments, while or after they are read. */
+export type Account = Promise<readonly PaymentRecord[]>;
+
 /** The account's payments of that time, the latest first. For most people one request is enough. */
-export async function latestPayments(): Promise<readonly PaymentRecord[]> {
+export async function latestPayments(): Account {
   const first = await PaymentsApi.list().catch(orNone);
   if (!first) return [];
   const further = await Promise.all(furtherPages(first).map((page) => PaymentsApi.list(page)));

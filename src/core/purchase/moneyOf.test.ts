@@ -112,13 +112,6 @@ test.each<[string, Response, readonly object[], string, string | undefined]>([
     'paying',
     '2',
   ],
-  [
-    'a failure of the latest',
-    json({ status: 'payment_failed', payment: { id: '2' } }),
-    [row('2', 'PROCESSING'), row('1', 'PENDING_CUSTOMER')],
-    'payment failed',
-    '2',
-  ],
   ['nobody asked', json({ status: 'PAYMENT_PROCESSING' }), [row('1', 'CREATED')], 'unpaid', '1'],
   ['no policy for it', json({ status: 'ISSUANCE_FAILED' }), [row('1', 'SUCCEEDED')], 'issuance failed', '1'],
   [

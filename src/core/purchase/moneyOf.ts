@@ -1,6 +1,6 @@
 import { unlessRefused } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
-import { existing } from '../apiError';
+import { AppError } from '../apiError';
 import { orNone } from '../domain/errors';
 import { recordOf, textOf } from '../domain/json';
 import type { PaymentRecord, PurchaseRecord } from '../domain/purchaseRecords';
@@ -12,8 +12,9 @@ import {
   type PurchaseStage,
   purchaseStage,
 } from '../domain/purchaseStage';
-import { isFailedPayment, isPendingPayment, isRefund, statusCode } from '../domain/statuses';
+import { isPendingPayment, isRefund, statusCode } from '../domain/statuses';
 import { latestPayments } from './latestPayments';
+import { SameCover } from './sameCover';
 import { StartedPayments } from './startedPayments';
 
 export type PaymentId = Pick<PaymentRecord, 'id' | 'proposal_id'>;
@@ -21,17 +22,17 @@ export type PaymentId = Pick<PaymentRecord, 'id' | 'proposal_id'>;
 /** How the money of an application stands. */
 export interface Money {
   readonly stage: PurchaseStage;
-  /** The payment that counts, as failed where its purchase has given it up. Null when nobody has made one. */
+  /** The payment that counts. Null when nobody has made one. */
   readonly payment: PaymentRecord | null;
+  /** All for the same that may be waiting on somebody's phone: whoever approves two pays twice. */
+  readonly prompts: readonly PaymentRecord[];
   /** Null also where it has not heard of that payment yet. */
   readonly purchase: PurchaseRecord | null;
-  /** The payment that was started here, where the server does not find it: it may be waiting for the person. */
-  readonly missingId?: string | null;
+  /** All that were made for it, the latest first. */
+  readonly payments: readonly PaymentRecord[];
   /** Why the answers are not complete. That the money has arrived is known all the same. */
   readonly unread?: unknown;
 }
-
-const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED';
 
 /** The person has approved it: the money is on its way, and nobody can call it back. */
 export const isApproved = (payment?: PaymentRecord | null) => statusCode(payment?.status) === 'PROCESSING';
@@ -39,6 +40,8 @@ export const isApproved = (payment?: PaymentRecord | null) => statusCode(payment
 /** Whether an application has the person's money, or is about to. */
 export const hasMoney = ({ stage, payment }: Money): boolean =>
   stage === 'paying' ? isApproved(payment) : hasArrived(stage) && !isRefund(payment?.status);
+
+const hasFailed = (purchase: PurchaseRecord | null) => statusCode(purchase?.status) === 'PAYMENT_FAILED';
 
 /** There is none before somebody has tried to pay. */
 const purchaseOf = (proposalId: string): Promise<PurchaseRecord | null> =>
@@ -48,89 +51,92 @@ const purchaseOf = (proposalId: string): Promise<PurchaseRecord | null> =>
   });
 
 /** Nobody was asked for a payment that was created elsewhere, and not started here. */
-function reachOf({ id, status }: PaymentRecord, startedId: string | undefined): number {
+function reachOf({ id, status }: PaymentRecord, startedId?: string | null): number {
   const code = statusCode(status);
   if (code === 'SUCCEEDED') return 6;
   if (code === 'PROCESSING') return 5;
   if (code === 'CREATED') return id === startedId ? 3 : 0;
   if (hasEnded(code)) return 1;
-  return isRefund(code) ? 2 : 4;
+  return isRefund(code) ? 2 : ASKED;
 }
 
-/** What a purchase gives up has failed, and so has everything older, unless it is paid. */
-function givenUp(payments: readonly PaymentRecord[], purchase: PurchaseRecord): readonly PaymentRecord[] {
-  const named = payments.findIndex(({ id }) => id === purchase.payment?.id);
-  const latestFailed = payments.findIndex(({ status }) => isFailedPayment(status));
-  const first = Math.max(0, named >= 0 ? named : latestFailed);
-  return payments.map((payment, index) => {
-    const stays = index < first || isPaid(payment) || isFailedPayment(payment.status);
-    return stays ? payment : { ...payment, status: 'FAILED' };
-  });
-}
+const ASKED = 4;
 
-/** What the answers say together. The payments come with the latest first; the one that has got furthest counts. */
-function judged(
-  purchase: PurchaseRecord | null,
-  payments: readonly PaymentRecord[],
-  startedId: string | undefined,
-): Money {
-  const hasFailed = statusCode(purchase?.status) === 'PAYMENT_FAILED';
-  const standing = purchase && hasFailed ? givenUp(payments, purchase) : payments;
-  const reaches = standing.map((payment) => reachOf(payment, startedId));
-  const furthest = Math.max(...reaches);
-  const payment = standing[reaches.indexOf(furthest)] ?? null;
-  const asked = furthest > 0 ? payment?.status : null;
-
-  const isRefunded = isIssuanceFailed(purchase?.status) && payments.some(({ status }) => isRefund(status));
-  // The purchase has not heard yet of the one that has followed on a failure or a refund.
-  const known = isPendingPayment(asked) && (hasFailed || isRefunded) ? null : purchase;
-  return { stage: purchaseStage(known, asked), payment, purchase: known };
+/** Of several payments for the same, the one that counts: that has got furthest, and of these the latest. */
+export function furthest(
+  latestFirst: readonly PaymentRecord[],
+  startedId?: string | null,
+): PaymentRecord | null {
+  const reaches = latestFirst.map((payment) => reachOf(payment, startedId));
+  return latestFirst[reaches.indexOf(Math.max(...reaches))] ?? null;
 }
 
 /**
  * How the money of an application stands, whichever phone has paid: by its purchase, the account's payments, and what
  * this phone has started. Fails when nobody can say; then nothing may be charged, and nothing is shown as failed.
+ * `ordered`: a payment that has just been created, and that nobody was asked for yet.
  */
-export async function moneyOf(proposalId: string, account = latestPayments()): Promise<Money> {
+export async function moneyOf(
+  proposalId: string,
+  account = latestPayments(),
+  ordered?: PaymentRecord | null,
+): Promise<Money> {
   const unread: unknown[] = [];
   const orUnread = <T>(reading: Promise<T>) =>
     reading.catch((error) => {
       unread.push(error);
       return null;
     });
-  const [purchase, listed, startedId] = await Promise.all([
+  const [purchase, listed, started, cover] = await Promise.all([
     orUnread(purchaseOf(proposalId)),
     orUnread(account),
     orUnread(StartedPayments.of(proposalId)),
+    SameCover.of({ id: proposalId }).catch(() => null),
   ]);
+  const startedId = started?.id;
   const own = listed?.filter(({ proposal_id }) => proposal_id === proposalId) ?? [];
+  if (ordered && !own.some(({ id }) => id === ordered.id)) own.unshift(ordered);
+  const isUnlisted = (id?: string | null): id is string => Boolean(id) && !own.some((row) => row.id === id);
   const read = async (id: string, row?: PaymentRecord) => {
     const payment = await orUnread(InsuranceApi.payment(id).catch(orNone));
     // Without a status, it may wait for the person.
     const status = payment?.status || row?.status || 'PENDING_CUSTOMER';
     return payment || row ? { ...row, ...payment, id, status } : undefined;
   };
+  const isKnown = ({ id, status }: PaymentRecord) => id === ordered?.id || isSettled(status);
   const namedId = purchase?.payment?.id;
-  /** What this phone has just started need not be listed yet. */
-  const unlisted = (id?: string | null) => (id && !own.some((row) => row.id === id) ? [read(id)] : []);
-  const payments = await Promise.all([
-    ...unlisted(startedId === namedId ? null : startedId),
-    ...own.map((row) => (isSettled(row.status) ? row : read(row.id, row))),
-    ...unlisted(namedId),
+  const found = await Promise.all([
+    // What this phone has just started need not be listed yet.
+    ...[startedId].filter(isUnlisted).map((id) => read(id)),
+    ...own.map((row) => (isKnown(row) ? row : read(row.id, row))),
+    ...[startedId === namedId ? null : namedId].filter(isUnlisted).map((id) => read(id)),
   ]);
+  // It may be waiting for the person all the same.
+  if (started?.isNew && !found.some((each) => each?.id === startedId))
+    unread.push(new AppError('PAYMENT_NOT_KNOWN_YET'));
 
   const isOwn = (payment?: PaymentRecord): payment is PaymentRecord =>
     payment !== undefined && (!payment.proposal_id || payment.proposal_id === proposalId);
-  const money = judged(purchase, payments.filter(isOwn), startedId ?? undefined);
-  const isPaidFor = hasArrived(money.stage) && money.stage !== 'refunded';
+  const payments = found.filter(isOwn);
+  const latest = furthest(payments, startedId);
+  const asked = latest && reachOf(latest, startedId) > 0 ? latest.status : null;
+  // The purchase may not have heard yet of the one that has followed on a failure or a refund.
+  const isOld =
+    isPendingPayment(asked) && (hasFailed(purchase) || payments.some(({ status }) => isRefund(status)));
+  const known = isOld ? null : purchase;
+  const stage = purchaseStage(known, asked);
+  const isPaidFor = hasArrived(stage) && stage !== 'refunded';
   // What is paid stays paid, whatever else cannot be read.
   if (unread.length > 0 && !isPaidFor) throw unread[0];
-  const payment = money.payment ?? (isPaidFor ? { id: namedId ?? '', status: 'SUCCEEDED' } : null);
-  const missingId = payments.some((each) => each?.id === startedId) ? undefined : startedId;
+  const payment = latest ?? (isPaidFor ? { id: namedId ?? '', status: 'SUCCEEDED' } : null);
+  // Some operators keep it open when another one is ordered, or when its application has ended.
+  const others = listed?.filter(({ proposal_id }) => cover?.applications.includes(proposal_id ?? '')) ?? [];
   return {
-    ...money,
+    stage,
     payment: payment && { ...payment, proposal_id: proposalId },
-    missingId,
+    prompts: [...payments, ...others].filter((each) => reachOf(each) === ASKED),
+    purchase: known,
+    payments,
     unread: unread[0],
   };
 }
@@ -166,16 +172,11 @@ export async function moneyOfEach(
 export const moneyBy = (payment: PaymentRecord, purchase: PurchaseRecord | null = null): Money => ({
   stage: purchaseStage(purchase, payment.status),
   payment,
+  payments: [payment],
+  prompts: [],
   purchase,
 });
 
-/**
- * By a payment, which need not name its application. As long as the server does not find the latest one, nobody knows
- * that there is none, or that it has failed.
- */
-export async function moneyOfPayment({ id, proposal_id }: PaymentId): Promise<Money> {
-  if (!proposal_id) return moneyBy(await InsuranceApi.payment(id));
-  const money = await moneyOf(proposal_id);
-  const isOpen = money.stage === 'unpaid' || money.stage === 'payment failed';
-  return existing(isOpen && money.missingId ? null : money);
-}
+/** By a payment, which need not name its application. */
+export const moneyOfPayment = async ({ id, proposal_id }: PaymentId): Promise<Money> =>
+  proposal_id ? moneyOf(proposal_id) : moneyBy(await InsuranceApi.payment(id));

@@ -16,7 +16,7 @@ export const ownDigits = (phone: string) => digits(phone).replace(/^237/, '');
 
 /** How a server writes the digits that it hides. */
 const MASK = /[•*x]/i;
-export const isMasked = (shown: string) => MASK.test(shown);
+const isMasked = (shown: string) => MASK.test(shown);
 
 /** Whether the server may mean this number. Of a masked one the digits after the mask have to do. */
 export const isSameNumber = (shown: string, phone: string): boolean =>
@@ -52,9 +52,6 @@ export function forgetProposalSlots(keys: AttemptKeys, proposalId: string): Atte
   return Object.fromEntries(Object.entries(keys).filter(([slot]) => !slot.startsWith(`${proposalId}:`)));
 }
 
-const isOfPayer = (slot: string, proposalId: string, provider: string, phone: string) =>
-  slot.startsWith(`${proposalId}:`) && slot.endsWith(`:${provider}:${digits(phone)}`);
-
 // A key that got lost between a read and a write would let somebody pay twice.
 const oneByOne = inTurn();
 /** Read once in a run, so that keys count even if the phone could not store them. */
@@ -65,16 +62,6 @@ async function read(): Promise<AttemptKeys> {
   known ??= (await SecureJson.find<AttemptKeys>(ITEM)) ?? {};
   return known;
 }
-
-const keep = (choose: (keys: AttemptKeys) => AttemptKeys): Promise<void> =>
-  oneByOne(async () => {
-    const keys = await read();
-    const left = choose(keys);
-    const count = Object.keys(left).length;
-    if (count === Object.keys(keys).length) return;
-    known = left;
-    await (count === 0 ? SecureJson.remove(ITEM) : SecureJson.write(ITEM, left));
-  });
 
 /** The idempotency keys of payments. By the same key the server knows a repeated request from a new payment. */
 export const PaymentAttemptKeys = {
@@ -90,30 +77,15 @@ export const PaymentAttemptKeys = {
       return paymentIdempotencyKey(uuid);
     }),
 
-  /** The payer's latest attempt, also one from before a restart; 0 when there is none. */
-  latestAttempt: (proposalId: string, provider: string, phone: string): Promise<number> =>
-    oneByOne(async () => {
-      const slots = Object.keys(await read()).filter((slot) => isOfPayer(slot, proposalId, provider, phone));
-      return Math.max(0, ...slots.map((slot) => Number(slot.split(':').at(-3))));
-    }),
-
-  /** Whether the latest payment that was made here is known to be another payer's. Orders without an answer follow it. */
-  isOfAnother: (proposalId: string, provider: string, phone: string): Promise<boolean> =>
-    oneByOne(async () => {
-      const made = Object.keys(await read()).find((slot) => slot.startsWith(`${proposalId}:`));
-      return made !== undefined && !isOfPayer(made, proposalId, provider, phone);
-    }),
-
   /** Forgets the keys of a proposal that is paid. */
   forgetProposal: (proposalId: string): Promise<void> =>
-    keep((keys) => forgetProposalSlots(keys, proposalId)),
-
-  /** Forgets the payments that another one has replaced: their keys would bring them back. */
-  forgetOtherPayers: (proposalId: string, provider: string, phone: string): Promise<void> =>
-    keep((keys) => {
-      const isOther = (slot: string) =>
-        slot.startsWith(`${proposalId}:`) && !isOfPayer(slot, proposalId, provider, phone);
-      return Object.fromEntries(Object.entries(keys).filter(([slot]) => !isOther(slot)));
+    oneByOne(async () => {
+      const keys = await read();
+      const left = forgetProposalSlots(keys, proposalId);
+      const count = Object.keys(left).length;
+      if (count === Object.keys(keys).length) return;
+      known = left;
+      await (count === 0 ? SecureJson.remove(ITEM) : SecureJson.write(ITEM, left));
     }),
 
   clear: (): Promise<void> =>

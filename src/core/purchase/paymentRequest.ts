@@ -1,15 +1,16 @@
-import { isRefused, isUnclear } from '../api/calls';
+import { isRefused, isUnclear, wasReceived } from '../api/calls';
 import { InsuranceApi } from '../api/insurance';
-import { PaymentsApi } from '../api/payments';
+import { AppError } from '../apiError';
 import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
-import { isSettled } from '../domain/purchaseStage';
+import { hasArrived, hasEnded, isSettled } from '../domain/purchaseStage';
 import { networkName } from '../domain/receipts';
-import { isFailedPayment, statusCode } from '../domain/statuses';
+import { isRefund, statusCode } from '../domain/statuses';
 import { orTellPerson } from '../secureJson';
 import { TokenVault } from '../vault';
-import { hasMoney, isApproved, type Money, moneyOfPayment } from './moneyOf';
-import { isMasked, isSameNumber, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
+import { type Account, ageOf, latestPayments } from './latestPayments';
+import { hasMoney, type Money, moneyOf } from './moneyOf';
+import { isSameNumber, PaymentAttemptKeys, paymentAttemptSlot } from './paymentKeys';
 import { StartedPayments } from './startedPayments';
 
 /** What somebody wants to pay, and from where. */
@@ -22,31 +23,24 @@ export interface PaymentOrder {
 const MAX_CREATES = 3;
 /** The person has waited long enough by then. */
 const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
+/** Between an order and its prompt. Whatever was ordered longer ago, nobody will be asked for. */
+const ABOUT_TO_ASK_MS = 120_000;
+
+/** Whether nobody was asked for it yet, and somebody may be at any moment. */
+const isAboutToAsk = (payment: PaymentRecord): boolean =>
+  statusCode(payment.status) === 'CREATED' && !(ageOf(payment) > ABOUT_TO_ASK_MS);
 
 /**
  * The payment that serves this order already: it has paid or is about to, or waits for the person on the same phone. One
- * that does not say on which may be waiting there, too, unless this phone knows better.
+ * that does not say on which may be waiting there, too.
  */
-export async function serving(money: Money, order: PaymentOrder): Promise<PaymentRecord | null> {
+export function serving(money: Money, { provider, phone }: PaymentOrder): PaymentRecord | null {
   const { payment } = money;
   if (!payment || hasMoney(money)) return payment;
-  const { proposalId, provider, phone } = order;
   const { provider: askedBy, payer_phone_e164: askedOn } = payment;
   const isSamePayer =
     networkName(askedBy || provider) === networkName(provider) && isSameNumber(askedOn || phone, phone);
-  if (isSettled(payment.status) || !isSamePayer) return null;
-  if (askedBy && askedOn && !isMasked(askedOn)) return payment;
-  // One from another phone may have asked anybody, unless it was never started.
-  const isKnownHere =
-    statusCode(payment.status) === 'CREATED' || payment.id === (await StartedPayments.of(proposalId));
-  return isKnownHere && (await PaymentAttemptKeys.isOfAnother(proposalId, provider, phone)) ? null : payment;
-}
-
-/** The payment if the person has approved it since it was read; nobody could call it back then. */
-export async function approvedSince(payment: PaymentRecord | null): Promise<PaymentRecord | null> {
-  if (!payment || isSettled(payment.status)) return null;
-  const latest = await InsuranceApi.payment(payment.id).catch(orNone);
-  return latest && (isApproved(latest) || statusCode(latest.status) === 'SUCCEEDED') ? latest : null;
+  return money.stage === 'paying' && isSamePayer ? payment : null;
 }
 
 /** A new payment may come without a status: it is read once, and is still to be started unless that says otherwise. */
@@ -60,18 +54,12 @@ async function withStatus(created: PaymentRecord | null): Promise<PaymentRecord 
 const keysOfPayments = new Map<string, string>();
 
 /**
- * Creates a payment. A repeated order reaches the server with the same key and is the same payment, until
- * that one has failed or is the one known to have ended: then the next attempt, with a new key, follows.
+ * Creates a payment. A repeated order reaches the server with the same key and is the same payment, until that one has
+ * ended: then the next attempt, with a new key, follows.
  */
-export async function createPayment(
-  order: PaymentOrder,
-  firstAttempt: number,
-  current: PaymentRecord | null,
-) {
+async function createPayment(order: PaymentOrder, firstAttempt: number): Promise<PaymentRecord> {
   const { proposalId, provider, phone } = order;
-  const endedId = current && isSettled(current.status) ? current.id : undefined;
-  let attempt = Math.max(firstAttempt, await PaymentAttemptKeys.latestAttempt(proposalId, provider, phone));
-  for (let creates = 1; ; creates += 1) {
+  for (let attempt = firstAttempt; ; attempt += 1) {
     const key = await PaymentAttemptKeys.forSlot(paymentAttemptSlot(proposalId, attempt, provider, phone));
     const created = await InsuranceApi.createPayment({
       proposal_id: proposalId,
@@ -80,17 +68,66 @@ export async function createPayment(
       idempotency_key: key,
     });
     const payment = await withStatus(created);
-    const failed = isFailedPayment(payment?.status) || (payment !== null && payment.id === endedId);
-    if (failed) attempt += 1;
-    if (failed && creates < MAX_CREATES) continue;
-    await PaymentAttemptKeys.forgetOtherPayers(proposalId, provider, phone).catch(() => {});
-    if (payment) keysOfPayments.set(payment.id, key);
-    return { payment, attempt };
+    if (!payment) throw new AppError('PAYMENT_REQUEST_FAILED');
+    keysOfPayments.set(payment.id, key);
+    const isOver = hasEnded(payment.status) || isRefund(payment.status);
+    if (!isOver || attempt === firstAttempt + MAX_CREATES - 1) return payment;
   }
 }
 
+/** Whether nothing else pays for the same by now, as far as the account tells. */
+export type LookAgain = (account: Account, ordered: PaymentRecord | null) => Promise<boolean>;
+
+/**
+ * Orders a payment, which asks nobody for money yet; looks again, since another phone may have been at it; and only then
+ * has somebody asked. `before`: how the money stood at the first look. Without a payment when another one pays for the
+ * same.
+ */
+export async function charge(
+  order: PaymentOrder,
+  before: Money,
+  isFree: LookAgain,
+): Promise<Pick<Money, 'payment' | 'prompts'>> {
+  const { proposalId } = order;
+  const served = serving(before, order);
+  // Nobody is asked for money that has arrived, whatever its payment says.
+  if (served && hasArrived(before.stage)) return before;
+
+  const ended = before.payments.filter(({ status }) => isSettled(status)).length;
+  let refusal: unknown;
+  const ordered =
+    served ??
+    (await createPayment(order, ended + 1).catch((error) => {
+      // Another phone may have paid by now.
+      if (!isRefused(error) && !wasReceived(error)) throw error;
+      refusal = error;
+      return null;
+    }));
+  if (ordered && statusCode(ordered.status) !== 'CREATED') {
+    await keepTrack(proposalId, ordered.id);
+    return { ...before, payment: ordered };
+  }
+
+  const account = latestPayments();
+  const [money, mayAsk] = await Promise.all([
+    moneyOf(proposalId, account, ordered),
+    isFree(account, ordered),
+  ]);
+  const isNew = money.stage === 'paying' && !before.payments.some(({ id }) => id === money.payment?.id);
+  if (hasMoney(money) || isNew) return money;
+  if (!mayAsk) return { ...money, payment: null };
+  if (!ordered) throw refusal;
+  // Of several, every phone takes up the first.
+  const first = money.payments.findLast(isAboutToAsk) ?? ordered;
+  return { ...money, payment: await startPayment(proposalId, first) };
+}
+
+/** Whether another phone is about to ask for it. Of two, the one that has ordered later gives way. */
+export const isAskedElsewhere = (payment: PaymentRecord, ordered: PaymentRecord | null): boolean =>
+  isAboutToAsk(payment) && !keysOfPayments.has(payment.id) && !(ageOf(payment) < ageOf(ordered ?? undefined));
+
 /** Kept on the phone: the app may be closed while the operator asks for the PIN. */
-const keepTrack = (proposalId: string, paymentId: string): Promise<void> =>
+export const keepTrack = (proposalId: string, paymentId: string): Promise<void> =>
   orTellPerson(
     TokenVault.setPendingPayment(paymentId).then(() => StartedPayments.add(proposalId, paymentId)),
   );
@@ -102,9 +139,8 @@ async function loseTrack(proposalId: string): Promise<void> {
 }
 
 /** Has the operator ask the person for their approval. */
-export async function startPayment(proposalId: string, payment: PaymentRecord): Promise<PaymentRecord> {
+async function startPayment(proposalId: string, payment: PaymentRecord): Promise<PaymentRecord> {
   await keepTrack(proposalId, payment.id);
-  if (statusCode(payment.status) !== 'CREATED') return payment;
   const key = keysOfPayments.get(payment.id) ?? payment.id;
   try {
     return { ...payment, ...(await InsuranceApi.initiatePayment(payment.id, `${key}:init`)) };
@@ -115,18 +151,4 @@ export async function startPayment(proposalId: string, payment: PaymentRecord): 
     if (isRefused(error)) await loseTrack(proposalId);
     throw error;
   }
-}
-
-/**
- * Tries a failed payment again, unless its application has been paid or is being paid meanwhile. Gives the payment
- * that counts from now on.
- */
-export async function payAgain(failed: PaymentRecord): Promise<PaymentRecord> {
-  const { id, proposal_id: proposalId } = failed;
-  const money = await moneyOfPayment(failed);
-  const current = (money.stage === 'paying' || hasMoney(money)) && money.payment;
-  const payment = current || (await PaymentsApi.retry(id));
-  // It is under way: that the phone could not note it is no failure of the payment.
-  if (proposalId) await keepTrack(proposalId, payment.id).catch(() => {});
-  return payment;
 }

@@ -122,7 +122,7 @@ describe('a payment', () => {
     };
     const payment = await pay();
     expect(payment).toMatchObject({ id: 'pay-1', status: 'PENDING_CUSTOMER' });
-    expect(store()).toMatchObject({ payment, purchase: null, busy: false, paymentAttempts: { A: 1 } });
+    expect(store()).toMatchObject({ payment, purchase: null, busy: false });
     expect(pendingAtStart).toBe('pay-1');
     const [order, start, ...others] = writes();
     expect([order?.route, start?.route]).toEqual(['POST /payments', 'POST /payments/pay-1/initiate']);
@@ -226,7 +226,6 @@ describe('a payment', () => {
 
     expect(await pay()).toMatchObject({ id: 'pay-2', status: 'PENDING_CUSTOMER' });
     expect(new Set(creates().map(({ key }) => key)).size).toBe(2);
-    expect(store().paymentAttempts).toEqual({ A: 2 });
   });
 
   test('whose answer was lost is repeated, whatever is heard again of a failed one before it', async () => {
@@ -251,7 +250,6 @@ describe('a payment', () => {
       restart();
       store().setProposal({ id: 'A' });
       expect(await pay()).toMatchObject({ id: `pay-${times + 1}`, status: 'PENDING_CUSTOMER' });
-      expect(store().paymentAttempts).toEqual({ A: times + 1 });
     },
   );
 
@@ -260,7 +258,6 @@ describe('a payment', () => {
     expect(await pay()).toEqual({ id: 'bad', status: 'FAILED' });
     expect(new Set(creates().map(({ key }) => key)).size).toBe(3);
     expect(writes()).toHaveLength(3);
-    expect(store().paymentAttempts).toEqual({ A: 4 });
   });
 
   test.each([
@@ -329,6 +326,7 @@ describe('while an earlier payment is pending', () => {
 
   test('going back to its operator after another one is a new payment, not the replaced one', async () => {
     const orange = await pay('orange_money');
+    settleFirst('CANCELLED');
     expect(await pay()).toMatchObject({ id: 'pay-3' });
     expect(orange?.id).toBe('pay-2');
   });
@@ -347,34 +345,6 @@ describe('while an earlier payment is pending', () => {
   ])('%s makes a payment of its own', async (_, prepare, again) => {
     prepare();
     expect(await again()).toMatchObject({ id: 'pay-2' });
-  });
-
-  describe('of which the server does not say who is asked', () => {
-    const leaveOut = () => {
-      for (const payment of payments.values())
-        Object.assign(payment, { provider: null, payer_phone_e164: null });
-    };
-    beforeEach(leaveOut);
-
-    test.each([
-      ['another operator', 'orange_money', PHONE],
-      ['another number', 'mtn_momo', '+237677000002'],
-    ])('%s can be asked, also after a lost answer', async (_, provider, payer) => {
-      answerTo = ({ route }) => (route === 'POST /payments' ? 'lost' : undefined);
-      expect((await settled(pay(provider, payer))).status).toBe('rejected');
-      answerTo = () => undefined;
-      leaveOut();
-      expect(await pay(provider, payer)).toMatchObject({ id: 'pay-2' });
-      expect(payments.size).toBe(2);
-    });
-
-    test('another number can be asked after one that the operator has refused', async () => {
-      store().setProposal({ id: 'B' });
-      answerTo = ({ route }) => (route.endsWith('pay-2/initiate') ? 422 : undefined);
-      expect((await settled(pay())).status).toBe('rejected');
-      leaveOut();
-      expect(await pay('mtn_momo', '+237677000002')).toMatchObject({ id: 'pay-3' });
-    });
   });
 
   test("another phone's prompt that is followed here is not ordered again, though it names no operator", async () => {
@@ -480,20 +450,6 @@ describe('while an earlier payment is pending', () => {
     expect(await pay()).toMatchObject({ id: 'pay-2' });
   });
 
-  test.each([false, true])(
-    'the next one has a new key once the purchase has given it up, restarted: %p',
-    async (restarted) => {
-      settleFirst('PROCESSING');
-      if (restarted) {
-        restart();
-        store().setProposal({ id: 'A' });
-      }
-      answerTo = ({ route }) =>
-        route.includes('/purchases/') ? { status: 'PAYMENT_FAILED', payment: { id: 'pay-1' } } : undefined;
-      expect(await pay()).toMatchObject({ id: 'pay-2', status: 'PENDING_CUSTOMER' });
-    },
-  );
-
   test('its late answer does not replace the payment made since', async () => {
     const [first] = payments.values();
     const release = answerLate({ ...first, status: 'CANCELLED' });
@@ -504,7 +460,6 @@ describe('while an earlier payment is pending', () => {
     await refresh;
     expect(store().payment?.id).toBe('pay-2');
     expect(await TokenVault.pendingPayment()).toBe('pay-2');
-    expect(store().paymentAttempts).toEqual({ A: 1 });
   });
 
   test('it is found again after a restart', async () => {

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { InsuranceApi } from '../api/insurance';
+import { PaymentsApi } from '../api/payments';
 import type { PolicyRecord } from '../api/policies';
 import { QuotesApi } from '../api/quotes';
 import { AppError } from '../apiError';
@@ -14,13 +15,12 @@ import type {
   QuoteResult,
   RiskFacts,
 } from '../domain/purchaseRecords';
-import { hasArrived } from '../domain/purchaseStage';
 import { isFailedPayment } from '../domain/statuses';
 import { newestWins } from '../newestWins';
 import { TokenVault } from '../vault';
 import { hasMoney, type Money, moneyOf, moneyOfEach, moneyOfPayment, type PaymentId } from './moneyOf';
 import { PaymentAttemptKeys } from './paymentKeys';
-import { approvedSince, createPayment, payAgain, serving, startPayment } from './paymentRequest';
+import { charge, keepTrack, type LookAgain } from './paymentRequest';
 import { RecentProposals } from './recentProposals';
 import { SameCover } from './sameCover';
 
@@ -41,10 +41,10 @@ interface Purchase {
   readonly selectedOffer: OfferRecord | null;
   readonly proposal: ProposalRecord | null;
   readonly payment: PaymentRecord | null;
+  /** All for the same that may be waiting on somebody's phone. */
+  readonly prompts: readonly PaymentRecord[];
   readonly purchase: PurchaseRecord | null;
   readonly policy: PolicyRecord | null;
-  /** The number of each proposal's current payment attempt, from 1. A new attempt is a new payment. */
-  readonly paymentAttempts: Readonly<Record<string, number>>;
   /** A quote, a selection or a payment request is on its way. */
   readonly busy: boolean;
   /** The code of the last failure. Its text is said by the screen that had the person wait. */
@@ -75,7 +75,12 @@ interface PurchaseActions {
    * Charges the store's proposal, and does not look for another payment for the same insurance: screens call
    * `payApplication`, which does. Null when the store was busy and nothing was done.
    */
-  requestPayment(provider: string, phone: string): Promise<PaymentRecord | null>;
+  requestPayment(
+    provider: string,
+    phone: string,
+    firstLook?: Money,
+    isFree?: LookAgain,
+  ): Promise<PaymentRecord | null>;
   /**
    * How the money stands: of the application that is named, else of the payment in hand, else of the one that was
    * followed before a restart. Null when there is none. The store takes it, unless the person has paid anew or signed
@@ -85,8 +90,8 @@ interface PurchaseActions {
   recoverPayment(proposalId?: string): Promise<PaymentRecord | null>;
   refreshPayment(): Promise<PaymentRecord>;
   /**
-   * Tries a failed payment again. It, too, looks at its own application only: screens call the `retryPayment` beside
-   * `payApplication`. Gives the payment to follow: another may have paid or be under way already.
+   * Tries a failed payment again, and does not look for another one: screens call the `retryPayment` beside
+   * `payApplication`.
    */
   retryPayment(failed: PaymentRecord): Promise<PaymentRecord>;
   refreshPurchase(proposalId?: string | null): Promise<PurchaseRecord | null>;
@@ -105,9 +110,9 @@ const EMPTY: Purchase = {
   selectedOffer: null,
   proposal: null,
   payment: null,
+  prompts: [],
   purchase: null,
   policy: null,
-  paymentAttempts: {},
   busy: false,
   error: null,
 };
@@ -119,8 +124,6 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
   let running = 0;
   const quotes = newestWins();
   const proposals = newestWins();
-  /** By proposal, the attempt whose answer was lost. It is repeated, even if an earlier one fails again. */
-  const unanswered = new Map<string, number>();
 
   const startAnew = (kept: Partial<Purchase>) => {
     purchaseNumber += 1;
@@ -174,11 +177,6 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
     ...answersBehind(quote),
   });
 
-  const setAttempt = (proposalId: string, next: (current: number) => number) =>
-    set(({ paymentAttempts }) => ({
-      paymentAttempts: { ...paymentAttempts, [proposalId]: next(paymentAttempts[proposalId] ?? 1) },
-    }));
-
   async function follow(followed: PaymentId): Promise<Money> {
     const mine = purchaseNumber;
     const held = get().payment;
@@ -189,12 +187,11 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       if (isNews() && (isOfAnother || isFailedPayment(held?.status))) set({ payment: null, purchase: null });
       throw error;
     });
-    const { stage, payment, purchase } = money;
+    const { stage, payment, prompts, purchase } = money;
     const proposalId = payment?.proposal_id;
     if (isNews()) {
-      set({ payment: stage === 'unpaid' ? null : payment, purchase });
-      if (stage === 'payment failed' && proposalId) {
-        setAttempt(proposalId, (attempt) => attempt + 1);
+      set({ payment: stage === 'unpaid' ? null : payment, prompts, purchase });
+      if (stage === 'payment failed' && payment) {
         const pending = await TokenVault.pendingPayment().catch(() => null);
         if (pending === payment.id) await TokenVault.clearPendingPayment().catch(() => {});
       }
@@ -207,7 +204,7 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
   return {
     ...EMPTY,
 
-    setProduct: (product) => startAnew({ product, paymentAttempts: get().paymentAttempts }),
+    setProduct: (product) => startAnew({ product }),
     setRiskFacts: (riskFacts) => set({ riskFacts }),
     setRiskAsset: (riskAssetId) => set({ riskAssetId }),
     setInsured: (insured) => set({ insured }),
@@ -305,33 +302,15 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       return proposal;
     },
 
-    async requestPayment(provider, phone) {
+    async requestPayment(provider, phone, firstLook, isFree = async () => true) {
       const { proposal, busy } = get();
       if (!proposal) throw new AppError('PROPOSAL_NOT_READY');
       if (busy) return null;
       return whileBusy(async () => {
         const order = { proposalId: proposal.id, provider, phone };
-        const money = await moneyOf(proposal.id);
-        const ordered = async () => {
-          const attempt = unanswered.get(proposal.id) ?? get().paymentAttempts[proposal.id] ?? 1;
-          unanswered.set(proposal.id, attempt);
-          const created = await createPayment(order, attempt, money.payment);
-          unanswered.delete(proposal.id);
-          setAttempt(proposal.id, () => created.attempt);
-          if (!created.payment) throw new AppError('PAYMENT_REQUEST_FAILED');
-          // The person may have approved the first prompt while the second was being ordered.
-          const missing = money.missingId ? { id: money.missingId } : null;
-          return (await approvedSince(money.payment)) ?? (await approvedSince(missing)) ?? created.payment;
-        };
-        const followed = await serving(money, order);
-        // Else a second press would take it for one that was ordered here, from them.
-        if (followed)
-          await PaymentAttemptKeys.forgetOtherPayers(proposal.id, provider, phone).catch(() => {});
-        const due = followed ?? (await ordered());
-        // Nobody is asked for money that has arrived, whatever its payment says.
-        const isPaid = due === money.payment && hasArrived(money.stage);
-        const payment = isPaid ? due : await startPayment(proposal.id, due);
-        return { result: payment, changes: { payment, purchase: null } };
+        const money = firstLook ?? (await moneyOf(proposal.id));
+        const { payment, prompts } = await charge(order, money, isFree);
+        return { result: payment, changes: payment ? { payment, prompts, purchase: null } : {} };
       });
     },
 
@@ -355,7 +334,9 @@ export const useInsurance = create<Purchase & PurchaseActions>()((set, get) => {
       const mine = purchaseNumber;
       // Even if no answer comes, the operator may be asking for the PIN: the failed one says nothing any more.
       if (get().payment?.proposal_id === failed.proposal_id) set({ payment: null, purchase: null });
-      const payment = await payAgain(failed);
+      const payment = await PaymentsApi.retry(failed.id);
+      // It is under way: that the phone could not note it is no failure of the payment.
+      if (failed.proposal_id) await keepTrack(failed.proposal_id, payment.id).catch(() => {});
       if (mine === purchaseNumber && !get().payment) set({ payment, purchase: null });
       return payment;
     },

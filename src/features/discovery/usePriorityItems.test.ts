@@ -46,8 +46,18 @@ test.each([
   ['of equal times the first counts', [pay('1', 'failed', 'p'), pay('2', 'CREATED', 'p')], 'pay-1 red'],
   [
     'a payment without a date is the oldest',
-    [pay('1', 'FAILED', 'p'), pay('2', 'CREATED', 'p', '2026')],
-    'pay-2 gold',
+    [pay('1', 'FAILED', 'p'), pay('2', 'EXPIRED', 'p', '2026')],
+    'pay-2 red',
+  ],
+  [
+    'nobody is asked to confirm a second prompt once the first is approved',
+    [pay('2', 'PENDING_CUSTOMER', 'p', '2026-03-02'), pay('1', 'PROCESSING', 'p', '2026-03-01')],
+    '',
+  ],
+  [
+    'a prompt that is still open counts more than a later failure',
+    [pay('2', 'FAILED', 'p', '2026-03-02'), pay('1', 'PENDING_CUSTOMER', 'p', '2026-03-01')],
+    'pay-1 gold',
   ],
   [
     'payments of no purchase stand alone',

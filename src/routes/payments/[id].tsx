@@ -3,9 +3,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaymentsApi } from '@/core/api/payments';
 import type { PolicyRecord } from '@/core/api/policies';
-import { existing } from '@/core/apiError';
 import { productIcon } from '@/core/domain/categories';
-import { orNone } from '@/core/domain/errors';
 import { num } from '@/core/domain/num';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { isPendingPayment, paymentStatusInfo, statusCode } from '@/core/domain/statuses';
@@ -53,19 +51,11 @@ function Payment({ id }: { id: string }) {
   useReturn(() => void look());
 
   const payAgain = (failed: PaymentRecord) =>
-    retry.run(
-      async () => {
-        const payment = await retryPayment(failed).catch(orNone);
-        if (!payment) return existing(failed.proposal_id);
-        followed.current = payment.id;
-        record.setData(payment);
-        return null;
-      },
-      {
-        // The server does not find a later one that was started here: checkout has its key, and orders no other.
-        after: (proposalId) => proposalId && router.push({ pathname: '/checkout', params: { proposalId } }),
-      },
-    );
+    retry.run(async () => {
+      const payment = await retryPayment(failed);
+      followed.current = payment.id;
+      record.setData(payment);
+    });
 
   return (
     <DetailScreen

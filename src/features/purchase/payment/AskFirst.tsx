@@ -12,7 +12,7 @@ interface Props {
   error: AskFirstError;
   body: string;
   /** What may have paid for it, and the way there. */
-  children: ReactNode;
+  children?: ReactNode;
   seeLabel: string;
   onSee: () => void;
   onPay: (() => void) | undefined;

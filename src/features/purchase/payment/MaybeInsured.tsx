@@ -9,30 +9,47 @@ import type { MaybeInsuredError } from './samePurchase';
 
 interface Props {
   error: MaybeInsuredError;
-  /** Pays, once the person has said that the policy is for something else. */
+  /** Looks again; pays, once the person has said that no policy covers the same. */
   onPay: (() => void) | undefined;
 }
 
-/** A policy of the person may cover already what they are about to pay for. */
+/** Policies of the person may cover already what they are about to pay for, or cannot be read just now. */
 export function MaybeInsured({ error, onPay }: Props) {
   const { t, language } = useTranslation();
   const { date } = useFormatters();
-  const { policy } = error;
-  const { id, status, coverage_ends_at } = policy;
+  const { policies } = error;
+  const [first, ...others] = policies;
+  if (!first)
+    return (
+      <AskFirst
+        error={error}
+        body={t('mpUnreadBody')}
+        seeLabel={t('tryAgain')}
+        onSee={() => onPay?.()}
+        onPay={onPay}
+      />
+    );
+  const see = () =>
+    others.length > 0
+      ? router.push('/(customer)/(tabs)/policies')
+      : router.push({ pathname: '/policy/[id]', params: { id: first.id } });
   return (
     <AskFirst
       error={error}
       body={t('mpPolicyBody')}
-      seeLabel={t('viewPolicy')}
-      onSee={() => router.push({ pathname: '/policy/[id]', params: { id } })}
+      seeLabel={t(others.length > 0 ? 'myPoliciesTitle' : 'viewPolicy')}
+      onSee={see}
       onPay={onPay}
     >
-      <AskedRecord
-        status={policyStatusInfo(status, language)}
-        names={[policyTitle(policy, '', language), insurerName(policy)]}
-        insured={insuredObjectLabel(policy)}
-        facts={coverage_ends_at ? t('coverEnds', { date: date(coverage_ends_at) }) : null}
-      />
+      {policies.map((policy) => (
+        <AskedRecord
+          key={policy.id}
+          status={policyStatusInfo(policy.status, language)}
+          names={[policyTitle(policy, '', language), insurerName(policy)]}
+          insured={insuredObjectLabel(policy)}
+          facts={policy.coverage_ends_at ? t('coverEnds', { date: date(policy.coverage_ends_at) }) : null}
+        />
+      ))}
     </AskFirst>
   );
 }

@@ -54,7 +54,7 @@ test.each<[string, ProposalRecord, readonly PolicyRecord[], boolean]>([
   ['of a second home', wanted('HOME', VILLA), [policy('villa', 'HOME', VILLA, -100, 265)], false],
   ['of a second person', wanted('HEALTH', {}), [policy('health', 'HEALTH', {}, -100, 265)], false],
 ])('whoever buys is asked about a policy %s', (_, application, policies, isAsked) => {
-  expect(insuredAlready(application, policies) !== undefined).toBe(isAsked);
+  expect(insuredAlready(application, policies).length > 0).toBe(isAsked);
 });
 
 const dueCar = car(-345, 20);
@@ -105,19 +105,22 @@ test.each<[string, PolicyRecord, readonly PolicyRecord[], string | undefined]>([
   const next = (Date.parse(coverage_ends_at ?? '') - NOW) / 86_400_000;
   const application = wanted(line_code ?? '', terms_snapshot?.risk_facts ?? {}, next);
   const renewal = { policyId: due.id, policyEnd: coverage_ends_at ?? null };
-  expect(insuredAlready(application, [due, ...others], renewal)?.id).toBe(asked);
+  expect(insuredAlready(application, [due, ...others], renewal)[0]?.id).toBe(asked);
 });
 
 test('an application made on another phone is known for a renewal by its first day', () => {
   const next = policy('next', 'TRAVEL', GABON, 4, 18);
-  const from = (start: number) => insuredAlready(wanted('TRAVEL', GABON, start), [dueTrip, next]);
+  const from = (start: number) => insuredAlready(wanted('TRAVEL', GABON, start), [dueTrip, next])[0];
   expect([from(4), from(10)]).toEqual([next, undefined]);
 });
 
 test('a policy that was renewed under its own number is paid for, its next year is not', () => {
   const renewed = { ...dueVilla, coverage_ends_at: day(385) };
   const priced = (from: number, knownEnd: number) =>
-    insuredAlready(wanted('HOME', VILLA, from), [renewed], { policyId: 'villa', policyEnd: day(knownEnd) });
+    insuredAlready(wanted('HOME', VILLA, from), [renewed], {
+      policyId: 'villa',
+      policyEnd: day(knownEnd),
+    })[0];
   // In between, the app still shows the earlier end, and the server prices the year after the next.
   expect([priced(20, 20), priced(385, 20), priced(385, 385)]).toEqual([renewed, renewed, undefined]);
 });
@@ -125,5 +128,5 @@ test('a policy that was renewed under its own number is paid for, its next year 
 test('last year’s policy of a car that is insured again is not renewed unawares', () => {
   const last = policy('last', 'MOTOR', COROLLA, -530, -165, { status: 'EXPIRED' });
   const lastCover = { policyId: 'last', policyEnd: day(-165) };
-  expect(insuredAlready(wanted('MOTOR', COROLLA), [car(-165, 200), last], lastCover)?.id).toBe('car');
+  expect(insuredAlready(wanted('MOTOR', COROLLA), [car(-165, 200), last], lastCover)[0]?.id).toBe('car');
 });

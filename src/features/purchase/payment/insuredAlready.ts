@@ -33,14 +33,14 @@ const isPaidFor = ({ status }: PolicyRecord) =>
   ['active', 'pending'].includes(policyStatusInfo(status).bucket) && statusCode(status) !== 'PENDING_PAYMENT';
 
 /**
- * The policy that covers already what somebody is about to pay for, whoever sold it; of several, the one that lasts
+ * The policies that cover already what somebody is about to pay for, whoever sold them; first the one that lasts
  * longest. `cover` is what this phone knows of the application: which policy it renews, if it does.
  */
 export function insuredAlready(
   wanted: ProposalRecord,
   policies: readonly PolicyRecord[],
   cover?: Pick<Cover, 'policyId' | 'policyEnd'> | null,
-): PolicyRecord | undefined {
+): readonly PolicyRecord[] {
   const { terms_snapshot: terms } = wanted;
   const renewedId = cover?.policyId;
   // Only the phone that made it knows that an application is a renewal; on others its first day tells.
@@ -72,5 +72,5 @@ export function insuredAlready(
   return policies
     .filter(isPaidFor)
     .filter(renewed || renewedId ? isRenewed : isBought)
-    .sort((a, b) => (endOf(b) || Infinity) - (endOf(a) || Infinity))[0];
+    .sort((a, b) => (endOf(b) || Infinity) - (endOf(a) || Infinity));
 }

@@ -3,16 +3,24 @@ import { memoriesOfPerson } from '@/core/forgetting';
 import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { json, testServer } from '@/core/testServer';
+import { memoryPhone } from '@/platform/memoryPhone';
 import { payApplication, retryPayment } from './payApplication';
 import { MaybeInsuredError, MaybePaidError } from './samePurchase';
 
 const server = testServer();
 beforeEach(() => {
+  memoryPhone.reset();
   for (const forget of memoriesOfPerson()) forget();
 });
 const failed = { id: 'failed', proposal_id: 'A', status: 'FAILED' };
 const other = { id: 'other', proposal_id: 'B', status: 'PENDING_CUSTOMER' };
 const charges = () => server.sent.filter(({ method }) => method === 'POST');
+
+/** How the account shows the payment behind a purchase. */
+const PAID_BY: Readonly<Record<string, object>> = {
+  POLICY_ISSUED: { status: 'SUCCEEDED', updated_at: '2026-01-03' },
+  PAYMENT_FAILED: { status: 'FAILED' },
+};
 
 /** Two applications that renew a policy, the second one by a later price. */
 async function renewTwice({ status, endedB = '2027-01-04' }: { status: string; endedB?: string }) {
@@ -25,7 +33,7 @@ async function renewTwice({ status, endedB = '2027-01-04' }: { status: string; e
     if (address.includes('/purchases/B')) return json({ status, payment: other });
     if (address.includes('/purchases/A')) return json({ status: 'PAYMENT_FAILED', payment: failed });
     if (address.startsWith('/proposals/')) return json({ id: address.at(-1), status: 'APPROVED' });
-    if (address.startsWith('/mobile/payments')) return json([]);
+    if (address.startsWith('/mobile/payments')) return json([{ ...other, ...PAID_BY[status] }]);
     return json([failed, other].find(({ id }) => address.endsWith(id)));
   };
 }
@@ -55,6 +63,7 @@ test('a payment that the server refused to start keeps nobody from renewing with
     const { address, method } = request;
     if (address.endsWith('refused/initiate')) return json({}, 422);
     if (address.endsWith('refused')) return json(refused);
+    if (address.startsWith('/mobile/payments')) return json([refused]);
     if (address.includes('/purchases/B')) return json({ status: 'PAYMENT_PROCESSING', payment: refused });
     return method === 'POST' && JSON.stringify(request.body)?.includes('"B"')
       ? json(refused)
@@ -69,8 +78,12 @@ test('a payment that the server refused to start keeps nobody from renewing with
 test('an application whose payment the account does not show keeps nobody from renewing', async () => {
   await renewTwice({ status: 'PAYMENT_PROCESSING' });
   const { answer } = server;
-  server.answer = (request) =>
-    request.address.includes('/purchases/B') ? json({ status: 'PAYMENT_PROCESSING' }) : answer(request);
+  server.answer = (request) => {
+    if (request.address.startsWith('/mobile/payments')) return json([]);
+    return request.address.includes('/purchases/B')
+      ? json({ status: 'PAYMENT_PROCESSING' })
+      : answer(request);
+  };
   useInsurance.setState({ proposal: { id: 'A', status: 'APPROVED' } });
   expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ proposalId: 'A' });
 });
@@ -194,7 +207,10 @@ const carOf = (id: string) => ({
 });
 
 /** B is paid already, and insures the same car as A, of which the phone holds no more than its id. */
-function buyTheSameCar(answers: Readonly<Record<string, () => Response>>, payment: object = paid) {
+function buyTheSameCar(
+  answers: Readonly<Record<string, () => Response | Promise<Response>>>,
+  payment: object = paid,
+) {
   server.answer = ({ address, method }) => {
     if (method === 'POST') return json({ ...failed, status: 'PENDING_CUSTOMER' });
     const [, own] = Object.entries(answers).find(([start]) => address.startsWith(start)) ?? [];
@@ -254,7 +270,7 @@ test('a car that an agent has insured is not paid for again unawares, also not b
   const held = { '/mobile/wallet': () => json([INSURED]) };
   const question = await buyTheSameCar(held, OLD).catch((error) => error);
   expect(question).toBeInstanceOf(MaybeInsuredError);
-  expect(question.policy).toEqual(INSURED);
+  expect(question.policies).toEqual([INSURED]);
   await expect(retryPayment(failed)).rejects.toThrow(MaybeInsuredError);
   expect(charges()).toEqual([]);
   question.deny();
@@ -269,14 +285,36 @@ test('whoever has said that a payment is for something else is not asked about i
   expect(await buyTheSameCar(held)).toEqual({ proposalId: 'A', screen: '/payment' });
 });
 
-test('nobody pays while the line loses their policies; whom the server refuses them can', async () => {
-  const lost = () => {
-    throw new TypeError('Network request failed');
-  };
-  await expect(buyTheSameCar({ '/mobile/wallet': lost }, OLD)).rejects.toThrow(ApiError);
+test.each<[string, () => Response | Promise<Response>]>([
+  ['are lost on the line', () => Promise.reject(new TypeError('Network request failed'))],
+  ['are refused', () => json({}, 403)],
+  ['cannot be read by the server', () => json({}, 503)],
+  ['take half a minute', () => new Promise(() => {})],
+])('whoever’s policies %s is asked about them, and pays at once after a no', async (_, answer) => {
+  jest.useFakeTimers();
+  const press = () => buyTheSameCar({ '/mobile/wallet': answer }, OLD).catch((error) => error);
+  const first = press();
+  await jest.advanceTimersByTimeAsync(20_000);
+  const question = await first;
+  expect(question).toMatchObject({ policies: [] });
   expect(charges()).toEqual([]);
-  const refused = { '/mobile/wallet': () => json({}, 403) };
-  expect(await buyTheSameCar(refused, OLD)).toEqual({ proposalId: 'A', screen: '/payment' });
+  question.deny();
+  const second = press();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await second).toEqual({ proposalId: 'A', screen: '/payment' });
+  jest.useRealTimers();
+});
+
+test('one no answers for all policies that fit', async () => {
+  const holding = (...ids: string[]) =>
+    buyTheSameCar({ '/mobile/wallet': () => json(ids.map((id) => ({ ...INSURED, id }))) }, OLD).catch(
+      (error) => error,
+    );
+  const question = await holding('P', 'Q');
+  expect(question.policies).toHaveLength(2);
+  question.deny();
+  expect(await holding('P', 'Q')).toEqual({ proposalId: 'A', screen: '/payment' });
+  expect((await holding('P', 'Q', 'R')).policies).toMatchObject([{ id: 'R' }]);
 });
 
 test('money on its way is told of at once, however long the list of policies takes', async () => {

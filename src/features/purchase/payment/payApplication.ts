@@ -1,11 +1,10 @@
 import { InsuranceApi } from '@/core/api/insurance';
-import { AppError } from '@/core/apiError';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { inTurn } from '@/core/inTurn';
-import { moneyOf } from '@/core/purchase/moneyOf';
+import { hasMoney, moneyOf } from '@/core/purchase/moneyOf';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import type { PurchaseUnderWay } from './purchaseUnderWay';
-import { rivalOf } from './samePurchase';
+import { lookFirst } from './samePurchase';
 
 /** A press on another screen, while the account is still being read, must find what the one before it has ordered. */
 const oneByOne = inTurn();
@@ -27,20 +26,27 @@ export function payApplication(
   return oneByOne(async () => {
     if (!isWanted()) return null;
     // What is in hand may hold little more than its id, and could not be told from anything else.
-    const rival = await rivalOf(useInsurance.getState().refreshProposal(proposalId));
-    if (rival) return rival;
-    const payment = isWanted() && (await useInsurance.getState().requestPayment(provider, phone));
-    return payment ? { proposalId, screen: '/payment' } : null;
+    const reading = useInsurance.getState().refreshProposal(proposalId);
+    const { money, rival, lookAgain } = await lookFirst(proposalId, reading);
+    if (rival || !isWanted()) return rival;
+    let since: PurchaseUnderWay | null = null;
+    const payment = await useInsurance
+      .getState()
+      .requestPayment(provider, phone, money, async (...latest) => {
+        since = await lookAgain(...latest);
+        return !since;
+      });
+    return payment ? { proposalId, screen: '/payment' } : since;
   });
 }
 
 /** Tries a failed payment again. Gives the one to follow: another may have paid or be under way already. */
 export const retryPayment = (failed: PaymentRecord): Promise<PaymentRecord> =>
   oneByOne(async () => {
-    const rival = failed.proposal_id ? await rivalOf(InsuranceApi.proposal(failed.proposal_id)) : null;
-    const payment = rival
-      ? (await moneyOf(rival.proposalId)).payment
-      : await useInsurance.getState().retryPayment(failed);
-    if (!payment) throw new AppError('NO_PAYMENT');
-    return payment;
+    const { proposal_id: id } = failed;
+    // The server has somebody asked as it creates the next one: there is no second look.
+    const look = id ? await lookFirst(id, InsuranceApi.proposal(id)) : null;
+    const money = look?.rival ? await moneyOf(look.rival.proposalId) : look?.money;
+    const isUnderWay = money && (money.stage === 'paying' || hasMoney(money));
+    return (isUnderWay && money.payment) || useInsurance.getState().retryPayment(failed);
   });

@@ -8,8 +8,9 @@ import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecord
 import { hasEnded } from '@/core/domain/purchaseStage';
 import { isRefund, proposalStatusInfo } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
-import { ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
+import { type Account, ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
 import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf';
+import { isAskedElsewhere } from '@/core/purchase/paymentRequest';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { timeNow } from '@/core/serverTime';
 import { insuredAlready } from './insuredAlready';
@@ -18,6 +19,8 @@ import { type PurchaseUnderWay, underWay } from './purchaseUnderWay';
 
 /** By then people know what they have bought. */
 const KNOWN_AFTER_MS = 86_400_000;
+/** So long a person waits for the list of their policies. */
+const PATIENCE_MS = 18_000;
 
 /** What somebody is about to pay for may be paid already. Only they can tell. */
 export abstract class AskFirstError extends Error {
@@ -25,10 +28,11 @@ export abstract class AskFirstError extends Error {
   abstract readonly deny: () => void;
 }
 
-/** A policy of the person may cover it. */
+/** Policies of the person may cover it. */
 export class MaybeInsuredError extends AskFirstError {
   constructor(
-    readonly policy: PolicyRecord,
+    /** None where they cannot be read just now. */
+    readonly policies: readonly PolicyRecord[],
     readonly deny: () => void,
   ) {
     super('A policy may cover the same.');
@@ -58,21 +62,13 @@ const applicationOf = (id: string) => unlessRefused(() => InsuranceApi.proposal(
 const mayStillPay = ({ paymentStatus }: PurchaseUnderWay, application: ProposalRecord | null) =>
   paymentStatus === undefined ||
   paymentStatus === 'PROCESSING' ||
-  (application !== null && proposalStatusInfo(application.status).stage !== 'closed');
+  (application !== null && !['closed', 'declined'].includes(proposalStatusInfo(application.status).stage));
 
-/**
- * The application that has the person's money for this cover, or may be about to. Fails when that is unknown. What the
- * server refuses to tell is no answer here: the account's payments bring the question.
- */
-export async function paidFor(
-  { applications }: Cover,
-  besides?: string,
-  read = latestPayments,
-): Promise<PurchaseUnderWay | null> {
-  const others = applications.filter((id) => id !== besides);
-  const monies = await moneyOfEach(others, read);
+/** The application that has the person's money for this cover, or may be about to. Fails when that is unknown. */
+export async function paidFor({ applications }: Cover): Promise<PurchaseUnderWay | null> {
+  const monies = await moneyOfEach(applications);
   for (const [index, money] of monies.entries()) {
-    const id = others[index] ?? '';
+    const id = applications[index] ?? '';
     const found = money && underWay(id, money);
     const application = found && (await applicationOf(id));
     if (found && mayStillPay(found, application === 'refused' ? null : application)) return found;
@@ -89,72 +85,101 @@ function isOldNews({ created_at }: ProposalRecord, payment: PaymentRecord, isIss
     : applied - paid > (isIssued ? KNOWN_AFTER_MS : ISSUED_WITHIN_MS);
 }
 
+/** An application that somebody wants to pay, and what this phone knows of it. */
+interface Wanted {
+  readonly proposal: ProposalRecord;
+  readonly cover: Cover | null;
+}
+
+/** The name under which people's answers about two applications are kept: they hold for all that insure the same. */
+const pairOf = ({ proposal, cover }: Wanted, id: string, other: Cover | null) =>
+  [cover?.key ?? proposal.id, other?.key ?? id].sort().join(' and ');
+
 /**
- * Looks through the account's payments for one that may be for the same, whichever phone and quote it came from. Fails
- * with a `MaybePaidError` then, and also when they cannot be read.
+ * What a payment for another application has to do with the one that is wanted: where to follow it when this phone knows
+ * that it is for the same, and a question when it may be. `isDue`: whether somebody is about to be asked for it.
  */
-async function askAboutOthers(
-  proposal: ProposalRecord,
-  cover: Cover | null,
-  account: ReturnType<typeof latestPayments>,
-): Promise<void> {
-  for (const payment of await account) {
-    const { proposal_id: id, status, policy_id } = payment;
-    const isOver = hasEnded(status) || isRefund(status);
-    // The policy that is to be renewed was there before.
-    const isIssued = Boolean(policy_id) && policy_id !== cover?.policyId;
-    if (!id || id === proposal.id || isOver || isOldNews(proposal, payment, isIssued)) continue;
-    const other = await SameCover.of({ id });
-    // Each policy has renewals of its own.
-    if (cover?.policyId && other?.policyId && cover.policyId !== other.policyId) continue;
-    const pair = [cover?.key ?? proposal.id, other?.key ?? id].sort().join(' and ');
-    if (denied.has(pair)) continue;
-    const application = await applicationOf(id);
-    if (!application || (application !== 'refused' && !mayInsureSame(proposal, application))) continue;
-    const money = await unlessRefused(() => moneyOf(id, account));
-    const found = underWay(id, money === 'refused' ? moneyBy(payment) : money);
-    if (!found || (application !== 'refused' && !mayStillPay(found, application))) continue;
-    // The payment itself need not name its policy.
-    if (isOldNews(proposal, payment, Boolean(found.isIssued))) continue;
-    // Its own payment will be found: nothing is charged then.
-    if (hasMoney(await moneyOf(proposal.id, account))) return;
-    throw new MaybePaidError(found, application === 'refused' ? null : application, payment, () =>
-      denied.add(pair),
-    );
-  }
+async function rivalBy(
+  payment: PaymentRecord,
+  wanted: Wanted,
+  account: Account,
+  isDue: (payment: PaymentRecord) => boolean,
+): Promise<PurchaseUnderWay | MaybePaidError | null> {
+  const { proposal, cover } = wanted;
+  const { proposal_id: id, status, policy_id } = payment;
+  if (!id || id === proposal.id || hasEnded(status) || isRefund(status)) return null;
+  const isSame = cover?.applications.includes(id) ?? false;
+  // The policy that is to be renewed was there before.
+  if (!isSame && isOldNews(proposal, payment, Boolean(policy_id) && policy_id !== cover?.policyId))
+    return null;
+  const other = await SameCover.of({ id });
+  // Each policy has renewals of its own.
+  if (cover?.policyId && other?.policyId && cover.policyId !== other.policyId) return null;
+  const pair = pairOf(wanted, id, other);
+  const application = denied.has(pair) ? null : await applicationOf(id);
+  if (!application) return null;
+  const shown = application === 'refused' ? null : application;
+  if (shown && !isSame && !mayInsureSame(proposal, shown)) return null;
+
+  const read = await unlessRefused(() => moneyOf(id, account));
+  const money = read === 'refused' ? moneyBy(payment) : read;
+  const due = money.payment && isDue(money.payment);
+  const found: PurchaseUnderWay | null = due ? { proposalId: id, screen: '/payment' } : underWay(id, money);
+  if (!found || (shown && !mayStillPay(found, shown))) return null;
+  if (shown && isSame) return found;
+  // The payment itself need not name its policy.
+  if (isOldNews(proposal, payment, Boolean(found.isIssued))) return null;
+  return new MaybePaidError(found, shown, payment, () => denied.add(pair));
+}
+
+/** Looks through the account's payments, whichever phone and quote they came from. */
+async function rivalAmong(account: Account, wanted: Wanted, isDue: (payment: PaymentRecord) => boolean) {
+  const rivals = await Promise.all(
+    (await account).map((payment) => rivalBy(payment, wanted, account, isDue)),
+  );
+  const question = rivals.find((rival) => rival instanceof MaybePaidError);
+  const known = rivals.find((rival) => rival && rival !== question && !(rival instanceof MaybePaidError));
+  if (question && !known) throw question;
+  return (known as PurchaseUnderWay | undefined) ?? null;
 }
 
 /** Looks through the person's policies: of what an agent was paid in cash, no payment tells. */
-async function askAboutPolicies(
-  proposal: ProposalRecord,
-  cover: Cover | null,
-  account: ReturnType<typeof latestPayments>,
-  policies: readonly PolicyRecord[],
-): Promise<void> {
-  const policy = insuredAlready(proposal, policies, cover);
-  if (!policy) return;
-  const id = policy.proposal_id ?? policy.id;
-  const other = await SameCover.of({ id });
+async function askAboutPolicies(wanted: Wanted, held: readonly PolicyRecord[]): Promise<void> {
+  const policies = insuredAlready(wanted.proposal, held, wanted.cover);
   // Nobody is asked about a policy when they have answered for its payment.
-  const pair = [cover?.key ?? proposal.id, other?.key ?? id].sort().join(' and ');
-  if (denied.has(pair) || hasMoney(await moneyOf(proposal.id, account))) return;
-  throw new MaybeInsuredError(policy, () => denied.add(pair));
+  const pairs = await Promise.all(
+    policies.map(async ({ id, proposal_id }) => {
+      const made = proposal_id ?? id;
+      return pairOf(wanted, made, await SameCover.of({ id: made }));
+    }),
+  );
+  const asked = policies.filter((_, index) => !denied.has(pairs[index] ?? ''));
+  if (asked.length === 0) return;
+  throw new MaybeInsuredError(asked, () => {
+    for (const pair of pairs) denied.add(pair);
+  });
 }
 
-/** What already pays for the cover of this application, if anything does. Fails when that is unknown. */
-export async function rivalOf(reading: Promise<ProposalRecord>): Promise<PurchaseUnderWay | null> {
-  // Asked for together: either takes its time on a slow line.
+/**
+ * How the money of an application stands before it is charged, and what already pays for its cover. Fails when the
+ * account cannot be read, and with a question when only the person can tell. `lookAgain` looks through what has come
+ * since the payment was ordered.
+ */
+export async function lookFirst(id: string, reading: Promise<ProposalRecord>) {
   const account = latestPayments();
-  const policies = unlessRefused(() => WalletApi.all());
-  // A long list of policies keeps nobody from hearing of a payment.
-  policies.catch(() => null);
-  const [proposal] = await Promise.all([reading, account.catch(() => null)]);
-  const { id } = proposal;
-  const cover = await SameCover.of({ id, offerId: proposalOfferId(proposal) });
-  const rival = cover && (await paidFor(cover, id, () => account));
-  if (rival) return rival;
-  await askAboutOthers(proposal, cover, account);
-  const held = await policies;
-  if (held !== 'refused') await askAboutPolicies(proposal, cover, account, held);
-  return null;
+  const inTime = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
+  const policies = Promise.race([WalletApi.all().catch(() => null), inTime]);
+  const [proposal, money] = await Promise.all([reading, moneyOf(id, account)]);
+  const wanted = { proposal, cover: await SameCover.of({ id, offerId: proposalOfferId(proposal) }) };
+  const lookAgain = (latest: Account, ordered: PaymentRecord | null) =>
+    rivalAmong(latest, wanted, (payment) => isAskedElsewhere(payment, ordered));
+  const rival = hasMoney(money) ? null : await rivalAmong(account, wanted, () => false);
+  if (rival || hasMoney(money)) return { money, rival, lookAgain };
+
+  // Whoever has answered for policies that cannot be read does not wait for them a second time.
+  const unread = `policies for ${id}`;
+  const held = await (denied.has(unread) ? Promise.race([policies, null]) : policies);
+  if (held) await askAboutPolicies(wanted, held);
+  else if (!denied.has(unread)) throw new MaybeInsuredError([], () => denied.add(unread));
+  return { money, rival, lookAgain };
 }

@@ -32,20 +32,16 @@ test('leads on from a payment that is known to be paid as soon as the network is
   expect(app.getPathname()).toBe('/confirmation');
 });
 
-test('stays with a prompt that was sent from here and that the server does not find, and asks again when told to', async () => {
+test('stays with a prompt that was sent from here and that the server does not find yet', async () => {
   await StartedPayments.add('B', 'p2');
   useInsurance.setState({ payment: null });
   server.answer = () => json({}, 404);
   const app = renderRouter({ index: () => <Payment proposalId="B" />, checkout: () => null });
   await act(() => jest.advanceTimersByTimeAsync(1_000));
-  expect([app.getPathname(), shown.error]).toMatchObject(['/', { status: 404 }]);
-  const sent = server.sent.length;
-  await act(() => jest.advanceTimersByTimeAsync(20_000));
-  expect(server.sent).toHaveLength(sent);
+  expect([app.getPathname(), shown.error]).toMatchObject(['/', { code: 'PAYMENT_NOT_KNOWN_YET' }]);
 
   const asked = { id: 'p2', proposal_id: 'B', status: 'PENDING_CUSTOMER' };
   server.answer = ({ address }) => (address.endsWith('p2') ? json(asked) : json({}, 404));
-  await act(async () => shown.check());
-  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  await act(() => jest.advanceTimersByTimeAsync(6_000));
   expect([shown.payment, shown.error]).toEqual([asked, undefined]);
 });

@@ -30,6 +30,8 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
   // The store may hold what was paid before, or take up another application while this one is followed.
   const isOfAnother = !held || Boolean(proposalId && held.proposal_id && held.proposal_id !== proposalId);
   const money = found ?? (isOfAnother ? null : moneyBy(held, heldPurchase));
+  const heldPrompts = useInsurance((state) => state.prompts);
+  const prompts = found?.prompts ?? heldPrompts;
   const done = money !== null && hasArrived(money.stage);
   const failed = money?.stage === 'payment failed';
   const [openedAt] = useState(Date.now);
@@ -80,6 +82,8 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
 
   return {
     payment: money?.payment ?? null,
+    /** Another prompt for the same that may still be open. */
+    besides: prompts.find(({ id }) => money?.payment && id !== money.payment.id),
     done,
     failed,
     checking,

@@ -32,8 +32,7 @@ async function renew(refusal: number, payments: readonly object[]) {
 }
 
 test('nobody renews anew while the account shows money on its way for the same year', async () => {
-  const next = await renew(500, [{ ...prompt, status: 'PROCESSING' }]);
-  expect(next).toMatchObject({ proposalId: 'A', screen: '/payment' });
+  await expect(renew(500, [{ ...prompt, status: 'PROCESSING' }])).rejects.toThrow();
   expect(server.sent.every(({ method }) => method === 'GET')).toBe(true);
 });
 

@@ -2,11 +2,9 @@ import { proposalOfferId } from '@/core/domain/proposals';
 import type { OfferRecord, QuoteResult } from '@/core/domain/purchaseRecords';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { moneyOf } from '@/core/purchase/moneyOf';
-import { SameCover } from '@/core/purchase/sameCover';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { payApplication } from '@/features/purchase/payment/payApplication';
 import { type PurchaseUnderWay, underWay } from '@/features/purchase/payment/purchaseUnderWay';
-import { paidFor } from '@/features/purchase/payment/samePurchase';
 
 interface RenewalOrder {
   readonly result: QuoteResult;
@@ -30,10 +28,6 @@ const applicationFor = (offer: OfferRecord) => {
 export async function payRenewal(order: RenewalOrder): Promise<RenewalStep | null> {
   const { result, offer, provider, phone } = order;
   if (store().busy) return null;
-  const cover = await SameCover.ofQuote(result.quote.id);
-  const rival = await paidFor(cover, applicationFor(offer)?.id);
-  if (rival) return rival;
-
   if (store().quote?.id !== result.quote.id) store().setQuoteResult(result.quote, result.offers);
   const id = (applicationFor(offer) ?? (await store().selectOffer(offer)))?.id;
   if (!id) return null;

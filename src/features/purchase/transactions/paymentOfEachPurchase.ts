@@ -1,23 +1,15 @@
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
-import { statusCode } from '@/core/domain/statuses';
+import { furthest } from '@/core/purchase/moneyOf';
+import { byDate } from '@/ui/filters/comparators';
 
-const isPaid = ({ status }: PaymentRecord) => statusCode(status) === 'SUCCEEDED';
+const latestFirst = byDate(({ created_at }: PaymentRecord) => created_at, 'desc');
 
-function countsMore(payment: PaymentRecord, kept: PaymentRecord): boolean {
-  if (isPaid(payment) !== isPaid(kept)) return isPaid(payment);
-  return (payment.created_at ?? '') > (kept.created_at ?? '');
-}
-
-/**
- * Of each purchase the payment that counts: the one that is paid, else the newest. A first prompt may be approved
- * while a second is being ordered, and a purchase that was paid at the second attempt has no failed payment any more.
- */
+/** Of each purchase the payment that counts, as for whoever pays it. */
 export function paymentOfEachPurchase(payments: readonly PaymentRecord[]): PaymentRecord[] {
-  const counting = new Map<string, PaymentRecord>();
-  for (const payment of payments) {
+  const purchases = new Map<string, PaymentRecord[]>();
+  for (const payment of [...payments].sort(latestFirst)) {
     const purchase = payment.proposal_id || payment.id;
-    const kept = counting.get(purchase);
-    if (!kept || countsMore(payment, kept)) counting.set(purchase, payment);
+    purchases.set(purchase, [...(purchases.get(purchase) ?? []), payment]);
   }
-  return [...counting.values()];
+  return [...purchases.values()].flatMap((tries) => furthest(tries) ?? []);
 }
