@@ -258,6 +258,37 @@ for (const [language, words] of LANGUAGES) {
       expect(sent).not.toHaveProperty('risk_asset_id');
     });
 
+    test('a model that the list lacks takes the plate that was typed beside its make', async ({
+      app,
+      page,
+    }) => {
+      await app.signIn('paul', { language });
+      await app.open('/quote/product');
+      await page.getByRole('radio', { name: words.qtProd_motor }).tap();
+      await button(page, 'next').tap();
+      await button(page, 'next').tap();
+      await pick(page, words.vehicleMake, 'Toyota');
+      const plate = text(page, words.vehicleRegistration);
+      await plate.fill('CE 10 AA');
+      await text(page, names.power).fill('9');
+      await button(page, 'vehicleAddManually').tap();
+      await text(page, words.vehicleModel).first().fill('Stout');
+      await pick(page, words.vehicleYear, '1999');
+      await button(page, 'vehicleManualSubmit').tap();
+
+      const typed = page.getByText('Toyota Stout', { exact: true });
+      await expect(typed).toBeVisible();
+      await expect(plate).toHaveValue('CE 10 AA');
+      await expect(text(page, names.power)).toHaveValue('9');
+      await button(page, 'back').first().tap();
+      await button(page, 'next').tap();
+      await expect(typed).toBeVisible();
+
+      // Whoever names another one is asked for its plate.
+      await button(page, 'vehicleChange').tap();
+      await expect(plate).toHaveValue('');
+    });
+
     test('a vehicle is saved as it was typed last', async ({ app, page }) => {
       await app.signIn('paul', { language });
       await app.open('/assets/new');

@@ -73,7 +73,7 @@ export function VehiclePicker({ value, onChange, error, riskAssetId, typed, onTy
 
   return (
     <View style={{ gap: space.x4 }}>
-      {value?.manual && value.make && !value.make_code ? (
+      {value?.manual ? (
         <PendingVehicle
           vehicle={value}
           error={error}

@@ -73,7 +73,7 @@ export function valuesToSelection(values: FormValues): VehicleSelection | null {
     model,
     make_code: make_code || undefined,
     model_code: model_code || undefined,
-    manual: !make_code || !model_code,
+    manual: !make_code || (model !== '' && !model_code),
     ...Object.fromEntries(known.map(([member, key]) => [member, values[key]])),
   };
 }

@@ -39,8 +39,11 @@ test('what was answered before the vehicle was named stays, also beside one type
   const answered = { registration_number: 'CE 10 AA', fiscal_power: '9' };
   const made = withVehicle(answered, pickMake(null, { code: 'TOYOTA', name: 'Toyota' }));
   expect(withVehicle(made, corolla)).toMatchObject(answered);
+  expect(withVehicle(made, pickMake(null, { code: 'KIA', name: 'Kia' }))).toMatchObject(answered);
   const typed = { make: 'Lifan', model: 'X60', year: '2015', manual: true };
-  expect(withVehicle({ ...withVehicle(made, null), ...answered }, typed)).toMatchObject(answered);
+  const named = withVehicle(withVehicle(made, null), typed);
+  expect(named).toMatchObject(answered);
+  expect(withVehicle(named, null)).toMatchObject({ registration_number: '', fiscal_power: '' });
 });
 
 test('a saved vehicle leaves nothing of the one chosen before it', () => {
@@ -98,6 +101,15 @@ test.each([
 ])('the answers stay tied to a saved vehicle while they name %s: %p', (_, values, expected) => {
   const saved = { id: 'a1', registration_number: 'LT 482 CE', make: 'Kia', model: 'Rio' };
   expect(isAboutAsset(values as FormValues, saved)).toBe(expected);
+});
+
+test.each([
+  ['a make alone', { model: '' }, false],
+  ['a listed make with a model that is not', { model: 'Stout' }, true],
+  ['a listed model', { model: 'Corolla', model_code: 'TOYOTA_COROLLA' }, false],
+])('%s: typed by hand %p', (_, named, manual) => {
+  const values = withVehicle({}, { make_code: 'TOYOTA', make: 'Toyota', ...named });
+  expect(valuesToSelection(values)?.manual).toBe(manual);
 });
 
 test('the answers give back the vehicle that they were made from, and forget it when it is cleared', () => {

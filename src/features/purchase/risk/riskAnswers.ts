@@ -34,9 +34,12 @@ const forAnother = (values: FormValues): FormValues => ({
 
 /** Another vehicle must not be insured with the plate, fuel and power of the one before. */
 export function withVehicle(values: FormValues, vehicle: VehicleSelection | null): FormValues {
+  // A make alone is no vehicle yet: what was answered beside it is meant for the one that is named now.
+  const isOnlyMake = values.make_code && !values.model_code && !values.model;
   const isAnother =
-    !vehicle ||
-    (['make_code', 'model_code'] as const).some((key) => values[key] && values[key] !== vehicle[key]);
+    !isOnlyMake &&
+    (!vehicle ||
+      (['make_code', 'model_code'] as const).some((key) => values[key] && values[key] !== vehicle[key]));
   return {
     ...(isAnother ? forAnother(values) : values),
     ...emptied([...CODES, 'make', 'model']),
