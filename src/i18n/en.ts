@@ -1018,6 +1018,7 @@ export const en = {
   dateMonth: 'Month',
   dateYear: 'Year',
   dateIncomplete: 'Choose day, month and year.',
+  dateNone: 'No date',
 
   // Claim: decision
   decisionContinueSettlement: 'Continue to settlement',

@@ -1021,6 +1021,7 @@ export const fr: Translation<typeof en> = {
   dateMonth: 'Mois',
   dateYear: 'Année',
   dateIncomplete: "Choisissez le jour, le mois et l'année.",
+  dateNone: 'Aucune date',
 
   // Claim: decision
   decisionContinueSettlement: "Continuer vers l'indemnisation",

@@ -105,6 +105,23 @@ test('an entry of a list is answered with the choices of its question', () => {
   expect(values.q).toBe('[{"licence":"B"}]');
 });
 
+test('a day or a moment that may be left out can be emptied once it has been begun', () => {
+  ask({ type: 'date', required: false });
+  press('combobox', 'Day: not chosen');
+  press('radio', '5');
+  expect(values.q).toBe('--05');
+  press('combobox', 'Month: not chosen');
+  press('radio', 'No date');
+  expect(values.q).toBe('');
+  screen.unmount();
+
+  ask({ type: 'date', with_time: true, required: false });
+  press('radio', 'Tomorrow');
+  expect(values.q).not.toBe('');
+  press('radio', 'No date');
+  expect(values.q).toBe('');
+});
+
 test.each([
   [1, 0],
   [2, 2],

@@ -101,7 +101,7 @@ export function ContractField(props: Props) {
       return <OptionsField {...common} field={field} />;
     case 'date':
       return field.withTime ? (
-        <MomentField {...common} maxNow={field.dateMax === 'now'} />
+        <MomentField {...common} required={field.required} maxNow={field.dateMax === 'now'} />
       ) : (
         <DateField {...common} {...yearRange(field)} />
       );
@@ -161,11 +161,12 @@ interface MomentProps {
   value?: string;
   onChange: (value: string) => void;
   error?: string;
+  required?: boolean;
   maxNow: boolean;
 }
 
 /** Things are mostly reported soon after they happened: the proposal is an hour ago. */
-function MomentField({ value, onChange, ...props }: MomentProps) {
+function MomentField({ value, onChange, required, ...props }: MomentProps) {
   const chosen = Date.parse(value ?? '');
   const proposed = Number.isNaN(chosen);
   return (
@@ -174,6 +175,7 @@ function MomentField({ value, onChange, ...props }: MomentProps) {
       value={proposed ? timeNow() - HOUR_MS : chosen}
       proposed={proposed}
       onChange={(instant) => onChange(toCameroonIso(instant))}
+      onEmpty={required ? undefined : () => onChange('')}
     />
   );
 }

@@ -39,10 +39,10 @@ export function DateField({ label, value = '', onChange, error, minYear, maxYear
         failing={Boolean(error)}
         label={name}
         placeholder={name}
-        value={parts[place]}
-        options={options}
+        value={parts[place] || undefined}
+        options={value ? [{ value: '', label: t('dateNone') }, ...options] : options}
         onChange={(picked) =>
-          onChange(parts.map((part, index) => (index === place ? picked : part)).join('-'))
+          onChange(picked && parts.map((part, index) => (index === place ? picked : part)).join('-'))
         }
       />
     </View>

@@ -26,11 +26,21 @@ interface Props {
   maxNow?: boolean;
   /** Only a proposal so far: it is drawn as one, and counts once a button has been pressed. */
   proposed?: boolean;
+  /** For a moment that may be left out. */
+  onEmpty?: () => void;
   error?: string;
 }
 
 /** A moment in Cameroon's time, whatever zone the phone is set to. */
-export function DateTimeField({ label, value, onChange, maxNow = true, proposed = false, error }: Props) {
+export function DateTimeField({
+  label,
+  value,
+  onChange,
+  maxNow = true,
+  proposed = false,
+  onEmpty,
+  error,
+}: Props) {
   // The compiler would keep an old time for as long as nothing else changes.
   'use no memo';
   const { t, language } = useTranslation();
@@ -60,6 +70,7 @@ export function DateTimeField({ label, value, onChange, maxNow = true, proposed 
       <View role="radiogroup" aria-label={label} style={styles.chips}>
         {chip(t('today'), today)}
         {maxNow ? chip(t('yesterday'), today - 1) : chip(t('fuTomorrow'), today + 1)}
+        {onEmpty && <Chip role="radio" label={t('dateNone')} selected={proposed} onPress={onEmpty} />}
       </View>
 
       <Text style={fieldStyles.hint}>{t('dateLabel')}</Text>
