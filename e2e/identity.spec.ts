@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { pick } from './fields';
 import { LANGUAGES } from './words';
 
 const PHOTO = { name: 'card.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('photo') };
@@ -77,6 +78,13 @@ for (const [language, words] of LANGUAGES) {
     await expect(saveFirst).toBeVisible();
     await expect(submit).toBeDisabled();
     await number.fill('');
+    await expect(submit).toBeEnabled();
+
+    // Cards run for ten years.
+    await pick(page, `${words.dateYear}:`, String(new Date().getFullYear() + 10));
+    await expect(saveFirst).toBeVisible();
+    await expect(submit).toBeDisabled();
+    await pick(page, `${words.dateYear}:`, words.dateNone);
     await expect(submit).toBeEnabled();
 
     const choose = async (files: (typeof PHOTO)[]) => {

@@ -32,7 +32,7 @@ interface Props<Result> {
   initialValues?: FormValues;
   /**
    * Hears what the form holds, from its opening on, and whether the person has written something that is not sent yet.
-   * What is only chosen does not count for that.
+   * What is only chosen does not count for that, but for dates: like a text, they can be emptied again.
    */
   onEdited?: (values: FormValues, isWritten: boolean) => void;
   /** Sends the form; what it throws is shown, and the form stays as it is. */
@@ -70,7 +70,7 @@ export function SchemaForm<Result>(props: Props<Result>) {
 }
 
 const NOTHING_HIDDEN: readonly string[] = [];
-const WRITTEN: readonly FieldKind[] = ['text', 'number'];
+const WRITTEN: readonly FieldKind[] = ['text', 'number', 'date'];
 
 function OpenForm<Result>({
   form,

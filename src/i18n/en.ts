@@ -1697,7 +1697,7 @@ export const en = {
   kycProfileBody: 'Check that your personal information matches your document, then submit.',
   kycSubmit: 'Submit for verification',
   kycSubmitHint: 'Add a document number and a photo first.',
-  kycSaveFirst: 'Save the number or photo above first.',
+  kycSaveFirst: 'Save what you changed above first.',
   kycSubmitted: 'Verification submitted.',
   kycFrontOf: '{document}, front',
   kycBackOf: '{document}, back',

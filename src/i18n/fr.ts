@@ -1700,7 +1700,7 @@ export const fr: Translation<typeof en> = {
   kycProfileBody: 'Vérifiez que vos informations personnelles correspondent à votre pièce, puis envoyez.',
   kycSubmit: 'Envoyer pour vérification',
   kycSubmitHint: "Ajoutez d'abord un numéro de pièce et une photo.",
-  kycSaveFirst: "Enregistrez d'abord le numéro ou la photo plus haut.",
+  kycSaveFirst: "Enregistrez d'abord ce que vous avez changé plus haut.",
   kycSubmitted: 'Vérification envoyée.',
   kycFrontOf: '{document}, recto',
   kycBackOf: '{document}, verso',

@@ -77,9 +77,9 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
   const view = identityView(record);
   const { editable, canSubmit, identifiers, documents } = view;
   const hasBegun = identifiers.length > 0 && documents.length > 0;
-  const [isNumberTyped, setNumberTyped] = useState(false);
+  const [isWritten, setWritten] = useState(false);
   // The reviewer would get the old one, and refuse it again.
-  const isUnsaved = isNumberTyped || check.photo !== null;
+  const isUnsaved = isWritten || check.photo !== null;
 
   return (
     <>
@@ -113,7 +113,7 @@ function IdentityFile({ record, check, scrollTo }: FileProps) {
             submitLabel={t('kycSaveIdentifier')}
             resetOnSuccess
             onSubmit={check.saveNumber}
-            onEdited={(_, isWritten) => setNumberTyped(isWritten)}
+            onEdited={(_, written) => setWritten(written)}
           />
         )}
       </Card>
