@@ -9,3 +9,7 @@ export function networkOf(phone: string): Network | null {
   if (/^\+2376(9|5[5-9])/.test(phone)) return 'orange_money';
   return null;
 }
+
+/** Chosen beside such a number, the operator would ask somebody it doesn't know. */
+export const isOfAnother = (phone: string, network: string): boolean =>
+  ![null, network].includes(networkOf(phone));

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { Network } from './NetworkTiles';
 import { usePayForm } from './usePayForm';
 
 const openForm = () =>
@@ -21,6 +22,20 @@ test('who agreed to one price has not agreed to another', () => {
   form.rerender({ total: 125_000 });
   expect(isValid()).toBe(false);
   expect(form.result.current.errors).toMatchObject({ phone: undefined, terms: expect.any(String) });
+});
+
+test('another operator than the number’s empties it, and one typed for that operator stays', () => {
+  const { result } = openForm();
+  const choose = (network: Network) => act(() => result.current.setNetwork(network));
+  act(() => result.current.setTyped('677 45 61 22'));
+  choose('mtn_momo');
+  expect(result.current.typed).toBe('677 45 61 22');
+  choose('orange_money');
+  expect(result.current.typed).toBe('');
+  // People keep their number when they change the operator.
+  act(() => result.current.setTyped('677 45 61 23'));
+  choose('orange_money');
+  expect(result.current).toMatchObject({ phone: '+237677456123', network: 'orange_money' });
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { useSession } from '@/core/session';
 import { useFieldErrors } from '@/forms/useFieldErrors';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { Network } from './NetworkTiles';
-import { isPayerPhone, networkOf } from './payerPhone';
+import { isOfAnother, isPayerPhone, networkOf } from './payerPhone';
 
 const NOTHING = { details: false, terms: false };
 
@@ -12,11 +12,12 @@ const NOTHING = { details: false, terms: false };
 export function usePayForm(totalMinor: number | null) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState(() => useSession.getState().bootstrap?.user?.phone_e164 ?? '');
-  const [chosen, setNetwork] = useState<Network | null>(null);
+  const [chosen, choose] = useState<Network | null>(null);
   const [agreed, setAgreed] = useState({ totalMinor, to: NOTHING });
   // The price may change while the screen is open. Another price needs another yes.
   const to = agreed.totalMinor === totalMinor ? agreed.to : NOTHING;
   const phone = normalizeCameroonPhone(typed);
+  const network = chosen ?? networkOf(phone) ?? 'mtn_momo';
   const phoneError = isPayerPhone(phone) ? undefined : t('coPhoneInvalid');
   const { errors, isValid } = useFieldErrors(() => ({
     phone: phoneError,
@@ -28,8 +29,11 @@ export function usePayForm(totalMinor: number | null) {
     phone,
     typed,
     setTyped,
-    network: chosen ?? networkOf(phone) ?? 'mtn_momo',
-    setNetwork,
+    network,
+    setNetwork: (next: Network) => {
+      if (next !== network && isOfAnother(phone, next)) setTyped('');
+      choose(next);
+    },
     agreed: to,
     toggle: (what: keyof typeof NOTHING) => setAgreed({ totalMinor, to: { ...to, [what]: !to[what] } }),
     errors: { ...errors, phone: typed ? phoneError : errors.phone },

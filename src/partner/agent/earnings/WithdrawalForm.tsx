@@ -4,7 +4,7 @@ import { AgentApi } from '@/core/api/agent';
 import { AgentWorkspaceApi } from '@/core/api/agentWorkspace';
 import { networkName } from '@/core/domain/receipts';
 import { useSession } from '@/core/session';
-import { networkOf } from '@/features/purchase/payment/payerPhone';
+import { isOfAnother, networkOf } from '@/features/purchase/payment/payerPhone';
 import { SelectField } from '@/forms/fields/SelectField';
 import { numberTyped, typedNumber } from '@/forms/typedNumber';
 import { fcfa } from '@/i18n/format';
@@ -104,7 +104,10 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
         label={t('ernWdProvider')}
         value={provider}
         options={PROVIDERS.map((value) => ({ value, label: networkName(value) }))}
-        onChange={setProvider}
+        onChange={(next) => {
+          if (next !== provider && isOfAnother(phone, next)) setPhone('');
+          setProvider(next);
+        }}
         disabled={running}
       />
       <TextField
