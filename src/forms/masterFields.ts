@@ -3,7 +3,7 @@ import { fieldMessage } from './fieldMessages';
 import { type FieldItem, type FormValues, parseItems, parseList, trimmedText } from './formValues';
 import { OTHER, otherKey } from './masterValues';
 import { validateRepeater } from './repeater';
-import { typedNumber } from './typedNumber';
+import { typedMinor, typedNumber } from './typedNumber';
 
 /** The kinds of fields that choose from the server's lists, or hold more than one text. */
 export const MASTER_TYPES: readonly FieldKind[] = [
@@ -87,7 +87,5 @@ function itemFact(type: FieldKind, value: string): FactValue {
 
 /** People type francs, the server counts in hundredths. A text that is no number is for the server to refuse. */
 export function numberFact(type: FieldKind, text: string): number | string {
-  const number = typedNumber(text, type);
-  if (number === null) return text;
-  return type === 'money' ? Math.round(number * 100) : number;
+  return (type === 'money' ? typedMinor(text) : typedNumber(text, type)) ?? text;
 }

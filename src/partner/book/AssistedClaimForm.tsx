@@ -5,6 +5,7 @@ import { cameroonDate } from '@/forms/cameroonTime';
 import { DateField } from '@/forms/fields/DateField';
 import { MOST_WITHOUT_SEARCH } from '@/forms/fields/OptionSheet';
 import { SelectField } from '@/forms/fields/SelectField';
+import { numberTyped } from '@/forms/typedNumber';
 import { useFields } from '@/forms/useFields';
 import { useTranslation } from '@/i18n/useTranslation';
 import { randomUuid } from '@/platform/random';
@@ -107,7 +108,12 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
         />
         <TextField multiline label={t('pdWhatHappened')} {...form.field('description')} />
         <TextField label={t('pdLossLocation')} {...form.field('place')} />
-        <TextField label={t('pdEstimatedDamage')} keyboardType="numeric" {...form.field('amount')} />
+        <TextField
+          label={t('pdEstimatedDamage')}
+          keyboardType="numeric"
+          {...form.field('amount')}
+          onChangeText={(text) => form.set('amount', numberTyped(text, 'money'))}
+        />
         <ActionError error={filing.error} fallback={t('pdFileClaimFailed')} />
         <Button
           label={t('pdFileClaimForCustomer')}

@@ -35,6 +35,7 @@ const form = { date: '2027-03-09', description: ' 0123456789 ', place: ' ', amou
 test.each([
   ['12 500', 1_250_000],
   ['12.500', 1_250_000],
+  ['250 000 F', 25_000_000],
   ['0', undefined],
   ['a lot', undefined],
 ])('"%s" is sent as %p hundredths', (amount, minor) => {

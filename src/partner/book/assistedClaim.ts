@@ -1,8 +1,8 @@
 import type { AssistedClaimRequest, PartnerPolicy } from '@/core/api/partnerBook';
-import { parseAmountMinor } from '@/core/domain/amounts';
 import { isValidIsoDate } from '@/core/domain/isoDate';
 import { timeNow } from '@/core/serverTime';
 import { cameroonDate } from '@/forms/cameroonTime';
+import { typedMinor } from '@/forms/typedNumber';
 import type { CopyKey } from '@/i18n/en';
 
 /** A policy that a partner may report a claim on. */
@@ -58,6 +58,6 @@ export function assistedClaim(
     loss_occurred_at: moment.toISOString(),
     loss_details: { description: told },
     loss_location: place.trim() || undefined,
-    estimated_loss_minor: parseAmountMinor(amount) || undefined,
+    estimated_loss_minor: typedMinor(amount) || undefined,
   };
 }

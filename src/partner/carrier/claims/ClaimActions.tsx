@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type CarrierClaim, CarrierWorkspaceApi } from '@/core/api/carrierWorkspace';
 import { listOf } from '@/core/domain/json';
+import { numberTyped } from '@/forms/typedNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Button } from '@/ui/kit/Button';
 import { Card } from '@/ui/kit/Card';
@@ -104,7 +105,7 @@ function DecisionProposal({ claim: { id }, steps }: Props) {
           label={t('caAmountToPay')}
           keyboardType="decimal-pad"
           value={form.amount}
-          onChangeText={(amount) => change({ amount })}
+          onChangeText={(text) => change({ amount: numberTyped(text, 'money') })}
         />
       )}
       <TextField

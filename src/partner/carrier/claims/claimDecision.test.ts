@@ -2,7 +2,7 @@ import { claimDecision, type DecisionForm } from './claimDecision';
 
 const form: DecisionForm = {
   decision: 'APPROVE',
-  amount: '150 000 fcfa',
+  amount: '150 000 F',
   reasonCode: 'ok',
   rationale: 'Vu.',
 };

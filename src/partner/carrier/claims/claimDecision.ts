@@ -1,5 +1,5 @@
 import type { ClaimDecision } from '@/core/api/carrierWorkspace';
-import { parseAmountMinor } from '@/core/domain/amounts';
+import { typedMinor } from '@/forms/typedNumber';
 
 export const CLAIM_DECISIONS = ['APPROVE', 'PARTIAL', 'DECLINE'] as const;
 
@@ -21,7 +21,7 @@ export function claimDecision({
   reasonCode,
   rationale,
 }: DecisionForm): ClaimDecision | null {
-  const approved_amount_minor = decision === 'DECLINE' ? 0 : (parseAmountMinor(amount) ?? 0);
+  const approved_amount_minor = decision === 'DECLINE' ? 0 : (typedMinor(amount) ?? 0);
   const reason = reasonCode.trim();
   const isComplete =
     decision &&
