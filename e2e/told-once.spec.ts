@@ -109,13 +109,79 @@ for (const [language, words] of LANGUAGES) {
       },
     ]);
     expect(await hoursAgo(app)).toBe(2);
+  });
 
-    // Another loss begins with nothing.
-    await button(page, 'back').click();
-    await button(page, 'back').click();
-    await app.open('/claim/new?policyId=policy-corolla');
+  test(`${language}: what was told of a loss is kept until its claim is sent, for its policy alone`, async ({
+    app,
+    page,
+  }) => {
+    const form = FORM[language];
+    const place = field(page, form.place);
+    const story = field(page, form.what);
+    const begin = async (policyId: string) => {
+      await app.open(`/claim/new?policyId=${policyId}`);
+      await button(page, 'continue').click();
+      await expect(place).toBeVisible();
+    };
+    const edit = (step: 'claimStepIncident' | 'claimStepSelectPolicy') =>
+      page.getByRole('button', { name: new RegExp(`^${words.claimStepReview}.*${words[step]}$`) }).click();
+    const review = async () => {
+      await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
+      await button(page, 'continue').click();
+      await expect(heading(page, 'claimReviewTitle')).toBeVisible();
+    };
+    page.on('dialog', (dialog) => dialog.accept());
+    await app.signIn('aminata', { language });
+    await begin('policy-corolla');
+    await pick(page, form.type, 'Collision');
+    await place.fill('Carrefour Ndokoti');
+    await story.fill('Choc arrière au feu vert.');
+    await page.getByRole('button', { name: `${words.earlier} ${words.hourUnit}` }).click();
     await button(page, 'continue').click();
-    await expect(field(page, form.place)).toHaveValue('');
+    await review();
+
+    // The kind of incident is put right in the claim itself, the story only in another one.
+    await edit('claimStepIncident');
+    await page.getByRole('radio', { name: words.incidentKind_FIRE }).click();
+    await button(page, 'claimEditSave').click();
+    await edit('claimStepSelectPolicy');
+    await button(page, 'continue').click();
+    await expect(story).toHaveValue('Choc arrière au feu vert.');
+    await button(page, 'continue').click();
+    await review();
+    expect(await sent(app, CLAIMS)).toHaveLength(1);
+    await edit('claimStepSelectPolicy');
+    await button(page, 'continue').click();
+    await story.fill('Choc arrière au feu rouge.');
+    await button(page, 'continue').click();
+    await review();
+    const [first, second, ...others] = await sent(app, CLAIMS);
+    expect(second).toEqual({ ...first, incident_type: 'FIRE', description: 'Choc arrière au feu rouge.' });
+    expect(others).toEqual([]);
+
+    await button(page, 'claimSaveDraft').click();
+    await begin('policy-villa');
+    await expect(story).toHaveValue('');
+    await begin('policy-corolla');
+    await expect(story).toHaveValue('Choc arrière au feu rouge.');
+
+    // Who closes the app in between finds it in the claim.
+    const [{ id } = { id: '' }] = (await app.call('GET', `/api/v1${CLAIMS}`)) as { id: string }[];
+    await page.reload();
+    await app.pastSplash();
+    await app.open(`/claim/new/review?id=${id}`);
+    await edit('claimStepSelectPolicy');
+    await button(page, 'continue').click();
+    await expect(story).toHaveValue('Choc arrière au feu rouge.');
+    await button(page, 'continue').click();
+    await review();
+    expect((await sent(app, CLAIMS)).at(-1)).toEqual(second);
+
+    await page.getByRole('checkbox', { name: words.claimDeclaration }).click();
+    await button(page, 'claimSubmitClaim').click();
+    await expect(page.getByText(words.claimStatusMsg_SUBMITTED)).toBeVisible();
+    await begin('policy-corolla');
+    await expect(story).toHaveValue('');
   });
 }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
 import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { forgetReport, goOnWith, reportBegun } from '@/features/claims/lossReport';
+import { claimUnderWay, goOnWith, openSteps } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -32,10 +32,7 @@ export default function NewClaim() {
   const markOf = useInsurerMark();
   const [query, setQuery] = useState('');
   const going = useAction();
-  useEffect(() => {
-    forgetReport();
-    return forgetReport;
-  }, []);
+  useEffect(openSteps, []);
 
   const open = policies.data?.filter(mayBeClaimed) ?? [];
   const [selected, select] = useChosenPolicy(open, policyId || undefined);
@@ -55,7 +52,7 @@ export default function NewClaim() {
 
   // Whoever came back goes on with the claim that was begun, also with one that is still being created.
   const next = () =>
-    going.run(async () => reportBegun().claim, {
+    going.run(async () => claimUnderWay(), {
       after: async (created) => {
         const claim = created ?? (begun && policyId ? { id: begun, policyId } : null);
         if (claim && claim.policyId === selected) return goOnWith(claim);

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { timeNow } from '@/core/serverTime';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { goOnWith, reportBegun, sendReport } from '@/features/claims/lossReport';
+import { goOnWith, reportOn, sendReport } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -26,7 +26,7 @@ export default function NewClaimIncident() {
   const { data: policies = [] } = usePolicies();
   const markOf = useInsurerMark();
   const fix = useRef<LocationFix | null>(null);
-  const [report] = useState(reportBegun);
+  const [report] = useState(() => reportOn(policyId));
   // Most people report what has just happened.
   const [known] = useState(() => ({ incident_at: toCameroonIso(timeNow() - HOUR_MS), ...report.answers }));
   const policy = policies.find(({ id }) => id === policyId);
@@ -42,8 +42,9 @@ export default function NewClaimIncident() {
         initialValues={{ ...known, policy_id: policyId }}
         endpointFilter={{ policy_id: isClaimable }}
         hide={policyId ? HIDDEN : undefined}
-        onEdited={(values) => {
+        onEdited={(values, isWritten) => {
           report.answers = values;
+          report.isWritten ||= isWritten;
         }}
         place={report.place}
         onLocation={(found) => {

@@ -11,6 +11,7 @@ import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
 import { Declaration } from '@/features/claims/Declaration';
 import { EvidenceMark } from '@/features/claims/EvidenceMark';
 import { IncidentDraft } from '@/features/claims/incidentDraft';
+import { forgetReport, tellAgain } from '@/features/claims/lossReport';
 import { ReviewCard } from '@/features/claims/ReviewCard';
 import { UnsentEvidence } from '@/features/claims/UnsentEvidence';
 import { useClaimPolicy } from '@/features/claims/useClaimPolicy';
@@ -55,7 +56,11 @@ export default function NewClaimReview() {
   const submit = () => {
     setTried(true);
     if (!confirmed || !claim.data) return;
-    void sending.run(() => ClaimsApi.submitDeclaration(id), { after: () => leave('claim') });
+    const send = async () => {
+      await ClaimsApi.submitDeclaration(id);
+      forgetReport(id);
+    };
+    void sending.run(send, { after: () => leave('claim') });
   };
 
   return (
@@ -103,7 +108,9 @@ function PolicyPart({ claim }: { claim: ClaimRecord }) {
   const { policy, insurer } = useClaimPolicy(claim);
   const beginAnother = async () => {
     const policyId = claim.policy_id ?? undefined;
-    if (await askForAnotherClaim({ t })) router.dismissTo({ pathname: '/claim/new', params: { policyId } });
+    if (!(await askForAnotherClaim({ t }))) return;
+    tellAgain(claim);
+    router.dismissTo({ pathname: '/claim/new', params: { policyId } });
   };
   const title = policyTitle(policy, t('claimPolicyLabel'), language);
   const line = policyLine(policy);
