@@ -3,6 +3,7 @@ import { CODE } from '../sandbox/codes';
 import type { WithdrawalRecord } from '../src/core/api/agent';
 import type { PartnerPolicy } from '../src/core/api/partnerBook';
 import { type App, expect, test } from './app';
+import { pick } from './fields';
 import { LANGUAGES } from './words';
 
 /** What a press asks, and the answer to it. */
@@ -241,6 +242,12 @@ for (const [language, words] of LANGUAGES) {
       const amount = page.getByRole('textbox', { name: words.mdAmountFcfa });
       await amount.fill('900.000 FCFA');
       await expect(amount).toHaveValue('900000');
+      // Her own number is MTN's.
+      const phone = page.getByRole('textbox', { name: words.ernWdPhone });
+      await expect(phone).toHaveValue(/^677/);
+      await pick(page, words.ernWdProvider, 'Orange Money');
+      await expect(phone).toHaveValue('');
+      await phone.fill('699 10 00 03');
       await button(app, 'ernRequestWithdrawal').tap();
       await page.getByRole('textbox', { name: words.suCode }).fill(CODE);
       await button(app, 'suVerify').tap();
