@@ -5,7 +5,7 @@ import { claimActionClosed, claimStage, claimStatusKey, isUnsentClaim } from '@/
 import { askClaimsTeam } from '@/features/claims/askClaimsTeam';
 import { ClaimFacts } from '@/features/claims/ClaimFacts';
 import { ClaimStatusCard } from '@/features/claims/ClaimStatusCard';
-import { claimNextStepKeys } from '@/features/claims/claimNextSteps';
+import { claimNextStepKeys, claimWayOn } from '@/features/claims/claimNextSteps';
 import { claimTiles, mayAddEvidence } from '@/features/claims/claimTiles';
 import { EvidenceList } from '@/features/claims/EvidenceList';
 import { SentToInsurer } from '@/features/claims/SentToInsurer';
@@ -56,6 +56,7 @@ export default function ClaimDetail() {
   const open = requirements.filter(
     ({ required, status }) => required && (status === 'MISSING' || status === 'REJECTED'),
   );
+  const wayOn = claim && claimWayOn(claim, needed.data !== undefined && open.length === 0);
 
   return (
     <Screen
@@ -70,7 +71,21 @@ export default function ClaimDetail() {
                 onPress={() => router.push({ pathname: '/claim/new/review', params: { id } })}
               />
             ) : (
-              <Button icon="headset" label={t('contactSupport')} onPress={() => askClaimsTeam(claim)} />
+              <>
+                {wayOn && (
+                  <Button
+                    icon="arrow-right"
+                    label={t(wayOn.label)}
+                    onPress={() => router.push({ pathname: wayOn.path, params: { id } })}
+                  />
+                )}
+                <Button
+                  variant="secondary"
+                  icon="headset"
+                  label={t('contactSupport')}
+                  onPress={() => askClaimsTeam(claim)}
+                />
+              </>
             )}
           </CtaBar>
         )
