@@ -49,6 +49,43 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByRole('button', { name: /Vignette perdue/ })).toBeVisible();
   });
 
+  test(`${language}: whoever goes back while a decision is contested sees it contested, and cannot do it again`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/claim/claim-clinic');
+    await button(page, 'claimAppeal').last().click();
+    await page.getByRole('radio', { name: words.appealReason_coverage }).click();
+    await page
+      .getByRole('textbox', { name: `${words.appealReason} *` })
+      .fill('Le dentiste fait partie du réseau depuis mars.');
+    await page.getByRole('checkbox', { name: words.appealConfirm }).click();
+    await app.fail({ path: '/mobile/claims/claim-clinic/appeals', ...SLOW });
+    await button(page, 'appealSubmit').click();
+    await button(page, 'back').click();
+    await expect(button(page, 'claimAppeal').first()).toBeVisible();
+    await expect(page.getByText(words.claimStatusMsg_DISPUTED)).toBeVisible();
+    await expect(button(page, 'claimAppeal')).toHaveCount(0);
+  });
+
+  test(`${language}: whoever goes back while answers go to the insurer sees the application go on where they were`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('aminata', { language });
+    await app.open('/proposals/proposal-prado');
+    const summary = page.getByText(words.rrPolicySummary, { exact: true });
+    await summary.scrollIntoViewIfNeeded();
+    await button(page, 'prAnswer').click();
+    await answerNo(page, words);
+    await app.fail({ path: '/proposals/proposal-prado/disclosure/submit', ...SLOW });
+    await button(page, 'disclosureReview').click();
+    await button(page, 'back').click();
+    await expect(summary).toBeInViewport();
+    await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
+  });
+
   test(`${language}: a security code that is right is taken as right by whoever opens Help meanwhile`, async ({
     app,
     page,

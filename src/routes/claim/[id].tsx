@@ -34,10 +34,10 @@ import { useColumns } from '@/ui/useColumns';
 export default function ClaimDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, date } = useTranslation();
-  const record = useLoad(() => ClaimsApi.show(id), [id]);
-  const evidence = useLoad(() => ClaimsApi.evidence(id), [id]);
-  const needed = useLoad(() => ClaimsApi.evidenceRequirements(id), [id]);
-  const history = useLoad(() => ClaimsApi.timeline(id), [id]);
+  const record = useLoad(() => ClaimsApi.show(id), [id], 'claims');
+  const evidence = useLoad(() => ClaimsApi.evidence(id), [id], 'claims');
+  const needed = useLoad(() => ClaimsApi.evidenceRequirements(id), [id], 'claims');
+  const history = useLoad(() => ClaimsApi.timeline(id), [id], 'claims');
   const all = asOne(record, evidence, needed, history);
   useReturn(() => void all.reload());
   const navigation = useNavigation();

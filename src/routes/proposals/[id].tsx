@@ -70,7 +70,7 @@ type ProgressProps = ReturnType<typeof useProposal> & {
 };
 
 function Progress(props: ProgressProps) {
-  const { proposal, checklist, underWay, isFree, money, reload, showChange } = props;
+  const { proposal, checklist, underWay, isFree, money, reload } = props;
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -89,20 +89,11 @@ function Progress(props: ProgressProps) {
   );
 
   const withdraw = () =>
-    withdrawal.run(
-      async () => {
-        await ProposalLifecycleApi.withdraw(proposal.id);
-        showChange();
-      },
-      {
-        ask: {
-          title: t('prWithdrawQ'),
-          body: t('prWithdrawBody'),
-          confirm: t('prWithdraw'),
-          danger: true,
-        },
-      },
-    );
+    withdrawal.run(() => ProposalLifecycleApi.withdraw(proposal.id), {
+      ask: { title: t('prWithdrawQ'), body: t('prWithdrawBody'), confirm: t('prWithdraw'), danger: true },
+      // How it stood before is not shown as its state, also where it can't be loaded again.
+      after: () => router.replace({ pathname: '/proposals/[id]', params: { id: proposal.id } }),
+    });
 
   const documents = (mayAttach || requirements.length > 0) && (
     <DocumentsCard
@@ -128,7 +119,7 @@ function Progress(props: ProgressProps) {
         ) : isFree ? (
           <Text>{status.message}</Text>
         ) : (
-          money.loading && <InlineLoading />
+          !money.error && <InlineLoading />
         )}
         {Boolean(money.error) && (
           <>

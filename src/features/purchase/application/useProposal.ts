@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { ProposalLifecycleApi } from '@/core/api/proposals';
-import { latestChange } from '@/core/changes';
 import { proposalStatusInfo } from '@/core/domain/statuses';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { purchaseUnderWay } from '@/features/purchase/payment/purchaseUnderWay';
@@ -12,48 +10,40 @@ const REVIEW_CHECK_MS = 30_000;
 
 /** An application with its checklist, read again by itself while the insurer reviews it and the screen is in front. */
 export function useProposal(id: string) {
-  const [change, setChange] = useState(() => latestChange('proposals'));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: how it stood before a change is not shown as its state.
-  const proposal = useLoad(() => useInsurance.getState().loadProposal(id), [id, change]);
-  const { data, setData } = proposal;
+  const proposal = useLoad(() => useInsurance.getState().loadProposal(id), [id], 'proposals');
+  const { data } = proposal;
 
   // With the status changes what is asked for. Without a checklist the application's own list serves.
   const status = data && String(data.status);
   const checklist = useLoad(
     () => (status ? ProposalLifecycleApi.checklist(id).catch(() => null) : Promise.resolve(null)),
     [id, status],
+    'proposals',
   );
 
   // Until the money has arrived, the application itself still asks for it, or has ended because another offer was taken.
   // Asked for only once that is known, the answer would keep the person waiting.
   const { stage } = proposalStatusInfo(data?.status);
   const mayHaveMoney = !data || stage === 'payable' || stage === 'closed';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nor is how its money stood before.
   const payment = useLoad(
     () => (mayHaveMoney ? purchaseUnderWay(id) : Promise.resolve(null)),
-    [id, mayHaveMoney, change],
+    [id, mayHaveMoney],
+    'proposals',
   );
   const isUnanswered = payment.data?.paymentStatus === 'PENDING_CUSTOMER';
   const isHidden = payment.data?.paymentStatus === 'CREATED' || (isUnanswered && stage === 'closed');
   const underWay = isHidden ? null : payment.data;
-  const isMoneyKnown = !mayHaveMoney || !(payment.loading || payment.error);
+  // What has been paid for meanwhile still asks for money until it is loaded again.
+  const isMoneyKnown = !mayHaveMoney || !(payment.loading || payment.error || proposal.loading);
 
   const check = () => {
-    if (!data && proposal.loading) return;
+    // On a slow line, what is always asked anew never arrives.
+    if (proposal.loading) return;
     if (mayHaveMoney) void payment.reload();
-    if (!data) return void proposal.reload();
-    useInsurance
-      .getState()
-      .refreshProposal(id)
-      .then(setData, () => {});
+    void proposal.reload();
   };
-
-  const showChange = () => setChange(latestChange('proposals'));
   // Questions, documents and payments lead back here.
-  useReturn(() => {
-    if (latestChange('proposals') === change) check();
-    else showChange();
-  });
+  useReturn(check);
 
   // The insurer or the support team decides without the person's doing. A first load that failed is tried again, too.
   useLookAgain(check, stage === 'review' && REVIEW_CHECK_MS);
@@ -67,8 +57,6 @@ export function useProposal(id: string) {
     isFree: isMoneyKnown && !underWay,
     money: payment,
     record: proposal,
-    /** After the person has ended it here. */
-    showChange,
     loading: proposal.loading || checklist.loading,
     error: proposal.error,
     reload: async () => {

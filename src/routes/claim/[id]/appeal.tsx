@@ -39,7 +39,7 @@ import { colors } from '@/ui/theme';
 export default function Appeal() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date, language } = useTranslation();
-  const claim = useLoad(() => ClaimsApi.show(id), [id]);
+  const claim = useLoad(() => ClaimsApi.show(id), [id], 'claims');
   const { data: timeline = [] } = useLoad(() => ClaimsApi.timeline(id), [id]);
   const [kind, setKind] = useState<AppealReason | null>(null);
   const [reason, setReason] = useState('');

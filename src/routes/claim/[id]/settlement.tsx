@@ -29,7 +29,7 @@ import { colors, space } from '@/ui/theme';
 export default function Settlement() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, date, language } = useTranslation();
-  const offer = useLoad(() => noneYet(ClaimsApi.settlement(id)), [id]);
+  const offer = useLoad(() => noneYet(ClaimsApi.settlement(id)), [id], 'claims');
   const { data: claim, ...record } = useLoad(() => ClaimsApi.show(id), [id]);
   const { data: timeline = [] } = useLoad(() => ClaimsApi.timeline(id), [id]);
   const deciding = useAction();

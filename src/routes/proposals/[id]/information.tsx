@@ -38,7 +38,12 @@ forgetWithPerson(() => begun.clear());
 export default function ProposalInformationRequest() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { t, td, language } = useTranslation();
-  const { data: checklist, loading, error, reload } = useLoad(() => ProposalLifecycleApi.checklist(id), [id]);
+  const {
+    data: checklist,
+    loading,
+    error,
+    reload,
+  } = useLoad(() => ProposalLifecycleApi.checklist(id), [id], 'proposals');
   const [answer, setAnswer] = useState(begun.get(id) ?? '');
   const sending = useAction();
 
