@@ -86,6 +86,36 @@ for (const [language, words] of LANGUAGES) {
     await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
   });
 
+  test(`${language}: an agent who reads her notifications is asked at the return, and can sell from another form meanwhile`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('agent', { language });
+    const book = '/mobile/partner/agent/policies';
+    const openForm = async () => {
+      await app.open('/agent/sales/new?customerId=customer-moussa');
+      await page.getByRole('radio', { name: words.catTravel }).last().click();
+    };
+    await openForm();
+    const answered = page.waitForResponse((answer) => answer.url().endsWith(book));
+    await app.fail({ path: book, ...SLOW });
+    await button(page, 'agCreateQuoteReview').click();
+    await app.open('/agent/notifications');
+    await answered;
+
+    await openForm();
+    page.once('dialog', (dialog) => dialog.dismiss());
+    const elsewhere = page.waitForEvent('dialog');
+    await button(page, 'agCreateQuoteReview').last().click();
+    expect((await elsewhere).message()).toContain(words.slCoveredTitle);
+    await button(page, 'back').last().click();
+    const back = page.waitForEvent('dialog');
+    page.once('dialog', (dialog) => dialog.accept());
+    await button(page, 'back').last().click();
+    expect((await back).message()).toContain(words.slCoveredTitle);
+    await expect(page).toHaveURL(/\/agent\/sales\/(?!new)/);
+  });
+
   test(`${language}: a security code that is right is taken as right by whoever opens Help meanwhile`, async ({
     app,
     page,

@@ -53,6 +53,19 @@ test('only the sales of that client are asked about, and those that may be their
   expect(server.sent.map(({ address }) => address.split('/').pop()).sort()).toEqual(['hers', 'whose']);
 });
 
+test('while she is asked the client can be sold to from another form, and what that sells is asked about then', async () => {
+  server.answer = ({ method, address }) =>
+    json(method === 'GET' && address.endsWith('/policies') ? [COVER] : { id: 'sale' });
+  let agree = (_: boolean) => {};
+  const answer = new Promise<boolean>((resolve) => (agree = resolve));
+  const maySell = jest.fn(async () => false).mockReturnValueOnce(answer);
+  const first = sellCover(SALE, undefined, maySell);
+  expect(await sellCover(SALE, undefined, async () => true)).toBe('sale');
+  agree(true);
+  expect(await first).toBeNull();
+  expect(maySell.mock.calls).toEqual([[expect.objectContaining({ policy: COVER })], ['open sale']]);
+});
+
 test('whoever leaves a slow form and sells the client the same on another is asked about what the first one sells', async () => {
   const maySell = jest.fn(async () => false);
   server.answer = ({ method, address }) =>

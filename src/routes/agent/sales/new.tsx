@@ -11,6 +11,7 @@ import { OpenSaleRows, useOpenSales } from '@/partner/agent/OpenSaleRows';
 import { type SoldAlready, sellCover } from '@/partner/agent/sellCover';
 import { soldAlreadyQuestion } from '@/partner/agent/soldAlreadyQuestion';
 import { firstProduct, SALE_PRODUCTS } from '@/partner/saleProducts';
+import { ask } from '@/platform/dialogs';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
 import { ActionError } from '@/ui/data/ActionError';
 import { StatePanel } from '@/ui/data/StatePanel';
@@ -32,7 +33,8 @@ export default function AgentSaleNew() {
   }>();
   const translator = useTranslation();
   const { t } = translator;
-  const { running, error, run, askHere } = useAction();
+  const { running, error, run } = useAction();
+  const asking = useAction();
   const clients = useLoad(AgentApi.clients, [], 'clients');
   const openSales = useOpenSales();
   const [clientId, setClientId] = useState(customerId ?? '');
@@ -43,7 +45,12 @@ export default function AgentSaleNew() {
   // The clients may arrive when the agent has already typed another number.
   const phone = typedPhone ?? phoneOf(customerId) ?? '+237';
 
-  const maySell = (earlier: SoldAlready) => askHere(soldAlreadyQuestion(earlier, translator));
+  /** Whoever looks elsewhere meanwhile is asked at the return. */
+  const maySell = (earlier: SoldAlready) =>
+    new Promise<boolean>((answer) => {
+      const after = async () => answer(await ask(soldAlreadyQuestion(earlier, translator)));
+      void asking.run(async () => {}, { after });
+    });
   const sale = { customer_id: clientId, product, payment_phone_e164: normalizeCameroonPhone(phone) };
   const create = () =>
     run(() => sellCover(sale, renewalOf, maySell), {
