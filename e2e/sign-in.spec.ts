@@ -121,6 +121,8 @@ for (const [language, words] of LANGUAGES) {
     test('an invitation is carried through the sign-in and adds a workspace', async ({ app, page }) => {
       await app.start(`/invitation?token=${open}`, { language });
       await button(app, 'invContinue').click();
+      await button(app, 'createAccount').click();
+      await page.getByRole('link', { name: words.signIn, exact: true }).click();
       await fillSignIn(page, 'agent', words);
       await expect(page.getByRole('heading', { name: words.roleChoose })).toBeVisible();
       await page.getByRole('button', { name: `${words.role_broker_staff}, Wouri Courtage` }).click();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
 import { expect, test } from './app';
 import { answerNo } from './fields';
+import { phoneOf } from './signInForm';
 import { LANGUAGES } from './words';
 
 /** How long the answers take in which people look elsewhere. */
@@ -84,6 +85,27 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'back').click();
     await expect(summary).toBeInViewport();
     await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
+  });
+
+  test(`${language}: whoever creates an account while a code is sent stays there, and is led on back at the sign-in`, async ({
+    app,
+    page,
+  }) => {
+    await app.start('/sign-in', { language });
+    await page.getByRole('link', { name: words.useOtpInstead }).click();
+    await page.getByRole('textbox', { name: words.mobileNumber }).fill(phoneOf('aminata'));
+    const answered = page.waitForResponse((answer) => answer.url().endsWith('/otp/request'));
+    await app.fail({ path: '/auth/mobile/otp/request', ...SLOW });
+    await button(page, 'sendCode').click();
+    await button(page, 'createAccount').click();
+    await answered;
+    await page.getByRole('textbox', { name: words.fullName }).fill('Solange Eyenga');
+    await expect(page).toHaveURL('/sign-up');
+    await page.getByRole('link', { name: words.signIn }).click();
+    await page.getByRole('textbox', { name: words.securityCode }).fill(CODE);
+    await button(page, 'verifyContinue').click();
+    await expect(page.getByRole('tab', { name: words.claims })).toBeVisible();
+    expect(await app.requests('/auth/mobile/otp/request')).toHaveLength(1);
   });
 
   test(`${language}: an agent who reads her notifications is asked at the return, and can sell from another form meanwhile`, async ({

@@ -13,13 +13,15 @@ import { TrustStrip } from '@/auth/TrustStrip';
 import { useAttempt } from '@/auth/useAttempt';
 import { AuthApi } from '@/core/api/auth';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useAction } from '@/ui/data/useAction';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/Text';
 import { authColors, authIcon, colors, space } from '@/ui/theme';
 
 export default function SignIn() {
-  const { invite } = useLocalSearchParams<{ invite?: string }>();
+  // The account form leads back to this one, but without its address.
+  const [{ invite }] = useState(useLocalSearchParams<{ invite?: string }>());
   const { t } = useTranslation();
   const [byCode, setByCode] = useState(false);
   const [typedPhone, setTypedPhone] = useState('');
@@ -27,6 +29,7 @@ export default function SignIn() {
   const [channel, setChannel] = useState<Channel>('whatsapp');
   const [busy, setBusy] = useState(false);
   const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
+  const leading = useAction();
   const phone = normalizeCameroonPhone(typedPhone);
 
   const signIn = () =>
@@ -37,8 +40,15 @@ export default function SignIn() {
   const sendCode = () =>
     attempt(setBusy, t('otpRequestFailed'), async () => {
       const { challenge_id, expires_in } = await AuthApi.requestOtp(phone, channel);
-      const params = { challengeId: challenge_id, phone, channel, expiresIn: String(expires_in) };
-      router.push({ pathname: '/(auth)/verify-code', params: invite ? { ...params, invite } : params });
+      const sentAt = Date.now();
+      // Whoever creates an account meanwhile stays there, and the code runs out.
+      void leading.run(async () => {}, {
+        after: () => {
+          const left = Math.max(1, Number(expires_in) - Math.floor((Date.now() - sentAt) / 1000));
+          const params = { challengeId: challenge_id, phone, channel, expiresIn: String(left) };
+          router.push({ pathname: '/(auth)/verify-code', params: invite ? { ...params, invite } : params });
+        },
+      });
     });
 
   const submit = () => {

@@ -109,7 +109,7 @@ export default function SignUp() {
 
       <View style={styles.signIn}>
         <Text color={authColors.textSecondary}>{t('alreadyHaveAccount')}</Text>
-        <TextLink label={t('signIn')} onPress={() => router.replace('/(auth)/sign-in')} />
+        <TextLink label={t('signIn')} onPress={() => router.dismissTo('/(auth)/sign-in')} />
       </View>
       <View style={styles.hairline} />
       <TrustStrip
