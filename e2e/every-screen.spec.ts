@@ -358,6 +358,60 @@ for (const [language, words] of LANGUAGES) {
   }
 }
 
+const SLIDES = [
+  [
+    'welcome1Top',
+    'welcome1Bottom',
+    'welcome1Body',
+    'welcomeLicensed',
+    'welcomeSecurePayments',
+    'welcomeVerifiedProducts',
+  ],
+  [
+    'welcome2Top',
+    'welcome2Bottom',
+    'welcome2Body',
+    'welcomeCompareCaption',
+    'welcomeBuyCaption',
+    'welcomeClaimCaption',
+  ],
+  [
+    'welcome3Top',
+    'welcome3Bottom',
+    'welcome3Body',
+    'audienceIndividualsCaption',
+    'audienceBusinessesCaption',
+    'audienceIntermediariesCaption',
+    'audienceInsurersCaption',
+  ],
+] as const satisfies readonly (readonly (keyof typeof en)[])[];
+
+for (const [language, words] of LANGUAGES) {
+  test(`all that the welcome says is in sight on the commonest phones (${language})`, async ({
+    app,
+    page,
+  }) => {
+    await app.start('/welcome', { language });
+    for (const [index, slide] of SLIDES.entries()) {
+      if (index > 0) await page.getByRole('button', { name: words.next }).click();
+      await expect(page.getByText(words[slide[0]], { exact: true })).toBeInViewport({ ratio: 0.99 });
+      for (const [width, height] of [
+        [360, 640],
+        [360, 720],
+        [360, 800],
+        [390, 844],
+      ] as const) {
+        await page.setViewportSize({ width, height });
+        for (const key of slide)
+          await expect
+            .soft(page.getByText(words[key], { exact: true }), `${width} × ${height}`)
+            .toBeInViewport({ ratio: 0.99 });
+        expect.soft(await misfits(page), `${width} × ${height}`).toEqual([]);
+      }
+    }
+  });
+}
+
 test('no screen is left out', () => {
   const seen = Object.values(VISITS).flatMap(({ home = '/', screens }) => [home, ...screens.flat()]);
   const unseen = Object.values(ROUTE_GROUPS)

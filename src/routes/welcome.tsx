@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Preferences } from '@/core/preferences';
@@ -7,12 +7,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { buildSlides, type WelcomeSlide } from '@/runtime/onboarding/buildSlides';
 import { OnboardingCanvas } from '@/runtime/onboarding/OnboardingCanvas';
 import { OnboardingFooter } from '@/runtime/onboarding/OnboardingFooter';
-import { OnboardingHero } from '@/runtime/onboarding/OnboardingHero';
+import { HERO_ROOM, OnboardingHero } from '@/runtime/onboarding/OnboardingHero';
 import { PaginationDots } from '@/runtime/onboarding/PaginationDots';
 import { tapAllowed } from '@/runtime/onboarding/paging';
 import { useCompact } from '@/runtime/onboarding/useCompact';
 import { usePager } from '@/runtime/onboarding/usePager';
 import { BrandLockup } from '@/ui/brand/BrandLockup';
+import { useFontScale } from '@/ui/fontScale';
 import { Button } from '@/ui/kit/Button';
 import { Icon } from '@/ui/kit/Icon';
 import type { IconName } from '@/ui/kit/iconPaths';
@@ -27,18 +28,24 @@ function leaveFor(route: '/(auth)/sign-in' | '/(auth)/sign-up') {
   router.replace(route);
 }
 
-/** On a shorter phone the brand gives its place to what a slide says. */
-const SHORT_WINDOW = 700;
+/** Two lines of it, with the space above them. */
+const FOOTER_ROOM = 75;
 
 export default function Onboarding() {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const compact = useCompact();
-  const short = height < SHORT_WINDOW;
+  const largeLetters = useFontScale() > 1.2;
   const slides = buildSlides(t);
   const pager = usePager(slides.length);
   const lastTap = useRef(0);
+  const [heights, setHeights] = useState<Partial<Record<WelcomeSlide['key'], number>>>({});
+  /** The brand takes what a slide's words leave. */
+  const spare = ({ key }: WelcomeSlide) => pager.height - (heights[key] ?? pager.height);
+  // The buttons of the last slide come once it has: the brand would go, and the words jump.
+  const hasHero = (slide: WelcomeSlide) =>
+    slide.key !== 'marketplace' && spare(slide) >= HERO_ROOM + FOOTER_ROOM;
 
   /** Buttons change places with the slides: a quick second tap must not hit the one that has just come. */
   const unhurried = (action: () => void) => () => {
@@ -49,10 +56,13 @@ export default function Onboarding() {
   };
 
   return (
-    <View role="main" style={[styles.page, { paddingTop: top }]}>
+    <View
+      role="main"
+      style={[styles.page, { paddingTop: top }, !(pager.height && heights.compare) && styles.unseen]}
+    >
       <OnboardingCanvas waveHeight={Math.min(170, height / 5)} />
       <View style={styles.top}>
-        {short && <BrandLockup compact size={32} />}
+        {!slides.map(hasHero)[pager.page] && !largeLetters && <BrandLockup compact size={32} />}
         <Button
           label={t('signIn')}
           hint={t('welcomeSignInHint')}
@@ -64,10 +74,17 @@ export default function Onboarding() {
       </View>
       <ScrollView ref={pager.pages} {...pager.scrolling} showsHorizontalScrollIndicator={false}>
         {slides.map((slide, index) => {
-          const shown = index === pager.page;
-          const drawn = <Slide slide={slide} width={pager.width} shown={shown} short={short} />;
+          const drawn = (
+            <Slide
+              slide={slide}
+              shown={index === pager.page}
+              hasHero={hasHero(slide)}
+              spare={spare(slide)}
+              onHeight={(height) => setHeights((known) => ({ ...known, [slide.key]: height }))}
+            />
+          );
           return (
-            <View key={slide.key} style={{ width: pager.width }}>
+            <View key={slide.key} style={{ width: pager.width, height: pager.height }}>
               {index === 0 ? drawn : <Later>{drawn}</Later>}
             </View>
           );
@@ -128,12 +145,15 @@ export default function Onboarding() {
 
 interface SlideProps {
   slide: WelcomeSlide;
-  width: number;
   shown: boolean;
-  short: boolean;
+  hasHero: boolean;
+  /** What its words leave of the page's height; negative when they are higher. */
+  spare: number;
+  /** How high its words are. */
+  onHeight: (height: number) => void;
 }
 
-function Slide({ slide, width, shown, short }: SlideProps) {
+function Slide({ slide, shown, hasHero, spare, onHeight }: SlideProps) {
   const { t } = useTranslation();
   return (
     <ScrollView
@@ -142,24 +162,30 @@ function Slide({ slide, width, shown, short }: SlideProps) {
       tabIndex={shown ? 0 : -1}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
-      style={{ width }}
       contentContainerStyle={styles.slide}
     >
-      {!short && <OnboardingHero tagline={t('splashTagline')} />}
-      <View style={styles.heading}>
-        <Text role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
-          {slide.headingTop}
+      {hasHero && <OnboardingHero tagline={t('splashTagline')} />}
+      <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.words}>
+        <View style={styles.heading}>
+          <Text
+            role="heading"
+            aria-level={1}
+            maxFontSizeMultiplier={1.4}
+            style={[authType.h2, styles.centred]}
+          >
+            {slide.headingTop}
+          </Text>
+          <Text color={colors.blue600} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
+            {slide.headingBottom}
+          </Text>
+        </View>
+        <Text color={colors.neutral700} style={styles.centred}>
+          {slide.subheading}
         </Text>
-        <Text color={colors.blue600} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
-          {slide.headingBottom}
-        </Text>
+        {/* Three buttons stand below the last slide; its body repeats what the text says, and is not shown in parts. */}
+        <View style={slide.key === 'marketplace' && spare < 0 && styles.unseen}>{slide.body}</View>
       </View>
-      <Text color={colors.neutral700} style={styles.centred}>
-        {slide.subheading}
-      </Text>
-      {/* Three buttons stand below the last slide; its body repeats what the text says. */}
-      {!(short && slide.key === 'marketplace') && <View style={styles.body}>{slide.body}</View>}
-      {!short && <OnboardingFooter tagline={slide.footer} />}
+      {spare >= FOOTER_ROOM && <OnboardingFooter tagline={slide.footer} />}
     </ScrollView>
   );
 }
@@ -191,6 +217,7 @@ function Way({ icon, text, hint, onPress, underlined = false }: WayProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
+  unseen: { opacity: 0 },
   top: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -205,12 +232,11 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 480,
     alignSelf: 'center',
-    gap: space.x4,
+    gap: space.x6,
     paddingHorizontal: space.x8,
-    paddingBottom: space.x6,
   },
+  words: { gap: space.x4 },
   heading: { alignItems: 'center' },
-  body: { marginVertical: space.x2 },
   centred: { textAlign: 'center' },
   actions: {
     width: '100%',
