@@ -54,6 +54,9 @@ for (const [language, words] of LANGUAGES) {
     test('paid, with the app closed in the middle, and the certificate read', async ({ app, page }) => {
       // Slow enough for a busy machine to start the app again meanwhile.
       await payUntilPrompted(app, 0);
+      await page.setViewportSize({ width: 360, height: 640 });
+      // Which phone it is that must approve.
+      await expect(page.getByText(/\+237677100200\./)).toBeInViewport({ ratio: 0.99 });
 
       await page.goto('/');
       await app.pastSplash();

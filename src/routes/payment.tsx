@@ -69,14 +69,19 @@ export default function Payment() {
           {failed ? (
             <Button icon="refresh-cw" label={t('payTryAgain')} onPress={toCheckout} />
           ) : (
-            <>
-              <Button icon="arrow-right" label={t('ppCompleted')} loading={checking} onPress={check} />
-              {!done && !isApproved(payment) && (
-                <Button variant="tertiary" label={t('ppTryAnother')} onPress={toCheckout} />
-              )}
-            </>
+            <Button icon="arrow-right" label={t('ppCompleted')} loading={checking} onPress={check} />
           )}
-          <Button variant="tertiary" label={t('payCheckLater')} onPress={leave} />
+          <View style={styles.others}>
+            {!failed && !done && !isApproved(payment) && (
+              <Button
+                variant="tertiary"
+                label={t('ppTryAnother')}
+                onPress={toCheckout}
+                style={styles.other}
+              />
+            )}
+            <Button variant="tertiary" label={t('payCheckLater')} onPress={leave} style={styles.other} />
+          </View>
         </CtaBar>
       }
     >
@@ -192,6 +197,8 @@ function Payer({ payment }: { payment: PaymentRecord }) {
 }
 
 const styles = StyleSheet.create({
+  others: { flexDirection: 'row', flexWrap: 'wrap' },
+  other: { flexGrow: 1 },
   payer: { gap: space.x2 },
   number: {
     flexDirection: 'row',

@@ -44,15 +44,15 @@ export function PaymentStatus({ payment, done, failed }: Props) {
           {done && <Text>{t('cfInProgressBody')}</Text>}
           {!failed && !done && payment && (
             <>
-              <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
-              <Text type="meta" color={colors.neutral600} style={styles.soon}>
-                {t('ppFewSeconds')}
-              </Text>
               {!isApproved(payment) && (
                 <Text type="label">
                   {t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}
                 </Text>
               )}
+              <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
+              <Text type="meta" color={colors.neutral600} style={styles.soon}>
+                {t('ppFewSeconds')}
+              </Text>
             </>
           )}
         </View>
