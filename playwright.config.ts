@@ -8,7 +8,7 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'build/e2e',
   fullyParallel: true,
-  workers: process.env.CI ? 5 : 4,
+  workers: '100%',
   // A press is dropped when the page still scrolls to its button, which happens on busy machines. Faults fail twice.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
