@@ -26,15 +26,11 @@ const ONE_LOOK = { networkRetries: 0, timeoutMs: 8_000 };
 /** Between an order and its prompt. Whatever was ordered longer ago, nobody will be asked for. */
 const ABOUT_TO_ASK_MS = 120_000;
 
-/** Whether nobody was asked for it yet, and somebody may be at any moment. */
-const isAboutToAsk = (payment: PaymentRecord): boolean =>
-  statusCode(payment.status) === 'CREATED' && !(ageOf(payment) > ABOUT_TO_ASK_MS);
-
 /**
  * The payment that serves this order already: it has paid or is about to, or waits for the person on the same phone. One
  * that does not say on which may be waiting there, too.
  */
-export function serving(money: Money, { provider, phone }: PaymentOrder): PaymentRecord | null {
+function serving(money: Money, { provider, phone }: PaymentOrder): PaymentRecord | null {
   const { payment } = money;
   if (!payment || hasMoney(money)) return payment;
   const { provider: askedBy, payer_phone_e164: askedOn } = payment;
@@ -52,6 +48,16 @@ async function withStatus(created: PaymentRecord | null): Promise<PaymentRecord 
 
 /** By payment, the key it was created with. However often its start is repeated, the person is asked once. */
 const keysOfPayments = new Map<string, string>();
+
+/** Whether nobody was asked for it yet, and another phone may have somebody asked at any moment. */
+const isDueElsewhere = (payment: PaymentRecord): boolean =>
+  statusCode(payment.status) === 'CREATED' &&
+  !keysOfPayments.has(payment.id) &&
+  !(ageOf(payment) > ABOUT_TO_ASK_MS);
+
+/** The same of a payment for something else: of two phones, the one that has ordered later gives way. */
+export const comesFirst = (payment: PaymentRecord, ordered: PaymentRecord | null): boolean =>
+  isDueElsewhere(payment) && !(ageOf(payment) < ageOf(ordered ?? undefined));
 
 /**
  * Creates a payment. A repeated order reaches the server with the same key and is the same payment, until that one has
@@ -117,14 +123,10 @@ export async function charge(
   if (hasMoney(money) || isNew) return money;
   if (!mayAsk) return { ...money, payment: null };
   if (!ordered) throw refusal;
-  // Of several, every phone takes up the first.
-  const first = money.payments.findLast(isAboutToAsk) ?? ordered;
-  return { ...money, payment: await startPayment(proposalId, first) };
+  // Of several that nobody was asked for yet, every phone takes up the first.
+  const first = money.payments.findLast((each) => each.id === ordered.id || isDueElsewhere(each));
+  return { ...money, payment: await startPayment(proposalId, first ?? ordered) };
 }
-
-/** Whether another phone is about to ask for it. Of two, the one that has ordered later gives way. */
-export const isAskedElsewhere = (payment: PaymentRecord, ordered: PaymentRecord | null): boolean =>
-  isAboutToAsk(payment) && !keysOfPayments.has(payment.id) && !(ageOf(payment) < ageOf(ordered ?? undefined));
 
 /** Kept on the phone: the app may be closed while the operator asks for the PIN. */
 export const keepTrack = (proposalId: string, paymentId: string): Promise<void> =>

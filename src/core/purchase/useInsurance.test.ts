@@ -253,6 +253,12 @@ describe('a payment', () => {
     },
   );
 
+  test('goes to another number after one that the operator has refused', async () => {
+    answerTo = ({ route }) => (route.endsWith('pay-1/initiate') ? 422 : undefined);
+    expect((await settled(pay())).status).toBe('rejected');
+    expect(await pay('mtn_momo', '+237677000002')).toMatchObject({ id: 'pay-2' });
+  });
+
   test('is created at most three times a press', async () => {
     answerTo = ({ route }) => (route === 'POST /payments' ? { id: 'bad', status: 'FAILED' } : undefined);
     expect(await pay()).toEqual({ id: 'bad', status: 'FAILED' });

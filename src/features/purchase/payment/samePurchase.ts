@@ -10,7 +10,7 @@ import { isRefund, proposalStatusInfo } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
 import { type Account, ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
 import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf';
-import { isAskedElsewhere } from '@/core/purchase/paymentRequest';
+import { comesFirst } from '@/core/purchase/paymentRequest';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { timeNow } from '@/core/serverTime';
 import { insuredAlready } from './insuredAlready';
@@ -172,7 +172,7 @@ export async function lookFirst(id: string, reading: Promise<ProposalRecord>) {
   const [proposal, money] = await Promise.all([reading, moneyOf(id, account)]);
   const wanted = { proposal, cover: await SameCover.of({ id, offerId: proposalOfferId(proposal) }) };
   const lookAgain = (latest: Account, ordered: PaymentRecord | null) =>
-    rivalAmong(latest, wanted, (payment) => isAskedElsewhere(payment, ordered));
+    rivalAmong(latest, wanted, (payment) => comesFirst(payment, ordered));
   const rival = hasMoney(money) ? null : await rivalAmong(account, wanted, () => false);
   if (rival || hasMoney(money)) return { money, rival, lookAgain };
 
