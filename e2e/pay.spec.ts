@@ -218,8 +218,8 @@ for (const [language, words] of LANGUAGES) {
       await payUntilPrompted(app, 4);
       await button(app, 'ppTryAnother').click();
       await payUntilPrompted(app, 1, words.rrOrange);
-      await expect(page.getByText(words.payTwoPrompts)).toBeVisible();
-      await expect(page.getByText('MTN MoMo · +237677100204')).toBeVisible();
+      // Refuse that one, or both are paid.
+      await expect(page.getByText(/MTN MoMo .*\+237677100204,/)).toBeVisible();
       await waitUntil(app, 'cfCoveredTitle');
     });
 

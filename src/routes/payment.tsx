@@ -91,18 +91,7 @@ export default function Payment() {
         right={null}
       />
       <StepIndicator steps={steps} current={done ? 2 : 1} failed={failed} />
-      <PaymentStatus payment={payment} done={done} failed={failed} />
-      {besides && (
-        <Banner
-          icon="circle-alert"
-          tint="gold"
-          title={t('payTwoPrompts')}
-          body={[
-            [networkName(besides.provider), besides.payer_phone_e164].filter(Boolean).join(' · '),
-            t('payRefuseOther'),
-          ].join('\n')}
-        />
-      )}
+      <PaymentStatus payment={payment} besides={besides} done={done} failed={failed} />
       <PaymentError error={error} fallback={t('payStatusFailed')} />
       {isLongWait && (
         <Card>

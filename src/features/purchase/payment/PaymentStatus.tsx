@@ -14,13 +14,15 @@ import { colors, radius, space } from '@/ui/theme';
 interface Props {
   /** Null until it is known. */
   payment: PaymentRecord | null;
+  /** Another prompt for the same that may still be open. */
+  besides?: PaymentRecord;
   /** The money has arrived, whatever the payment itself says. */
   done: boolean;
   failed: boolean;
 }
 
 /** How far a payment has come, and what the person has to do for it. */
-export function PaymentStatus({ payment, done, failed }: Props) {
+export function PaymentStatus({ payment, besides, done, failed }: Props) {
   const { t, language } = useTranslation();
   // The payment itself need not have heard yet.
   const known = done ? 'SUCCEEDED' : failed && !isFailedPayment(payment?.status) ? 'FAILED' : payment?.status;
@@ -47,6 +49,14 @@ export function PaymentStatus({ payment, done, failed }: Props) {
               {!isApproved(payment) && (
                 <Text type="label">
                   {t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}
+                </Text>
+              )}
+              {besides && (
+                <Text type="label" color={colors.dangerText}>
+                  {t('payRefuseOther', {
+                    provider: networkName(besides.provider),
+                    phone: besides.payer_phone_e164 ?? '',
+                  })}
                 </Text>
               )}
               <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
