@@ -7,8 +7,8 @@ export interface Cover {
   /** Francs. */
   readonly limit: number;
   readonly excess: number;
-  /** 0 is what the law asks for, 1 comes with every offer, 2 only with the fuller ones. */
-  readonly level: 0 | 1 | 2;
+  /** 0 is what the law asks for, 1 comes with every offer, 2 and 3 only with the fuller ones. */
+  readonly level: 0 | 1 | 2 | 3;
 }
 
 /** What a person at the insurer decides when the customer answers Yes. */
@@ -65,8 +65,8 @@ export const LINES: readonly Line[] = [
       cover('LEGAL_DEFENCE', 'Legal defence and recourse', 'Défense et recours', 2_000_000),
       cover('DRIVER', "Driver's personal accident", 'Individuelle conducteur', 5_000_000),
       cover('FIRE_THEFT', 'Fire and theft', 'Incendie et vol', 15_000_000, 100_000, 2),
-      cover('OWN_DAMAGE', 'Damage to your vehicle', 'Dommages au véhicule', 15_000_000, 150_000, 2),
-      cover('ASSISTANCE', 'Roadside assistance', 'Assistance dépannage', 300_000, 0, 2),
+      cover('OWN_DAMAGE', 'Damage to your vehicle', 'Dommages au véhicule', 15_000_000, 150_000, 3),
+      cover('ASSISTANCE', 'Roadside assistance', 'Assistance dépannage', 300_000, 0, 3),
     ],
     exclusions: [
       exclusion('NO_LICENCE', 'Driving without a valid licence', 'Conduite sans permis valable'),

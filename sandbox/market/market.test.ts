@@ -141,3 +141,18 @@ test('a bigger car costs more, an offer ends after a day, and a new price renews
   const again = await ask('POST', `/quotes/${small.quote.id}/rate`);
   expect(await accept(again.data.offers[0].id)).toMatchObject({ status: 200 });
 });
+
+const BASIC = ['THIRD_PARTY', 'LEGAL_DEFENCE', 'DRIVER'];
+
+test.each([
+  ['THIRD_PARTY', BASIC],
+  ['THIRD_PARTY_FIRE_THEFT', [...BASIC, 'FIRE_THEFT']],
+  ['COMPREHENSIVE', [...BASIC, 'FIRE_THEFT', 'OWN_DAMAGE', 'ASSISTANCE']],
+])('%s covers the same at every insurer', async (cover_type, covered) => {
+  const { ask } = await signedIn(PAUL);
+  const { offers } = await quoteFor(ask, 'MOTOR', { ...CAR, cover_type });
+  expect(offers).toHaveLength(3);
+  for (const { coverage_snapshot } of offers) {
+    expect(coverage_snapshot.coverages.map(({ code }: { code: string }) => code)).toEqual(covered);
+  }
+});

@@ -43,17 +43,22 @@ export function productOf({ id, short }: Carrier, line: string) {
 
 export const carriersOf = (line: string) => carriers.filter(({ lines }) => lines.includes(line));
 
+/** For a car people choose the level, which is the same at every insurer. */
+const CHOSEN: Readonly<Record<string, number>> = { THIRD_PARTY_FIRE_THEFT: 2, COMPREHENSIVE: 3 };
+
 function coverage(box: Box, line: string, carrier: Carrier, facts: Facts) {
   const { coverages, exclusions } = lineOf(line);
-  const full = facts.cover_type === 'COMPREHENSIVE' || carrier.rate >= 1;
+  const isChosen = line === 'MOTOR';
+  const usual = carrier.rate > 0.95 ? 2 : 1;
+  const most = isChosen ? (CHOSEN[String(facts.cover_type)] ?? 1) : usual;
   return {
     coverages: coverages
-      .filter(({ level }) => full || level < 2 || carrier.rate > 0.95)
+      .filter(({ level }) => level <= most)
       .map(({ code, name, limit, excess, level }) => ({
         code,
         name,
         mandatory: level === 0,
-        optional: level === 2 && !full,
+        optional: level === 2 && !isChosen && carrier.rate < 1,
         limit_minor: limit * 100,
         deductible_minor: excess * 100,
       })),
