@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
 import { copyText } from '../src/i18n/copyText';
 import { type App, expect, test } from './app';
+import { applyForTrip, payElsewhere } from './application';
 import { pick } from './fields';
 import { LANGUAGES } from './words';
 
@@ -35,15 +36,19 @@ for (const [language, words] of LANGUAGES) {
   const heading = (page: Page, key: keyof typeof words) =>
     page.getByRole('heading', { name: words[key], exact: true });
 
+  async function describeCollision(page: Page) {
+    await pick(page, form.type, 'Collision');
+    await page.getByRole('textbox', { name: form.place }).fill('Carrefour Ndokoti');
+    await page.getByRole('textbox', { name: form.what }).fill('Choc arrière au feu rouge.');
+    await button(page, 'continue').click();
+  }
+
   async function tellCollision(page: Page) {
     await page.getByRole('tab', { name: words.claims, exact: true }).click();
     await page.getByRole('button', { name: `${words.newClaim}. ${words.claimsFileNewBody}` }).click();
     await page.getByRole('radio', { name: COROLLA }).click();
     await button(page, 'continue').click();
-    await pick(page, form.type, 'Collision');
-    await page.getByRole('textbox', { name: form.place }).fill('Carrefour Ndokoti');
-    await page.getByRole('textbox', { name: form.what }).fill('Choc arrière au feu rouge.');
-    await button(page, 'continue').click();
+    await describeCollision(page);
     await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
   }
 
@@ -101,6 +106,17 @@ for (const [language, words] of LANGUAGES) {
       expect(
         await app.requests(`/mobile${address.replace('claim', 'claims')}/settlement/decision`),
       ).toHaveLength(1);
+    });
+
+    test('a loss before the first day of the policy is refused, with its days', async ({ app, page }) => {
+      await app.signIn('paul', { language });
+      await payElsewhere(app, (await applyForTrip(app)).id, '+237677100209');
+      await app.advance(2 * STEP);
+      const [policy] = (await app.call('GET', '/api/v1/policies')) as { id: string }[];
+      await app.open(`/claim/new/incident?policyId=${policy?.id}`);
+      await describeCollision(page);
+      const days = { en: 'from 01/03/2030 to 15/03/2030', fr: 'du 01/03/2030 au 15/03/2030' }[language];
+      await expect(page.getByText(days)).toBeInViewport();
     });
 
     test('a claim that was begun is found again as not sent, put right and sent', async ({ app, page }) => {

@@ -157,3 +157,22 @@ test('by hand, one person proposes and only another one, an administrator, appro
   expect(excess).toBeGreaterThan(0);
   expect([settlement?.offered_minor, approved_amount_minor]).toEqual(Array(2).fill(30_000_000 + excess));
 });
+
+test.each([
+  ['2025-07-22T23:30:00+01:00', 422],
+  ['2025-07-23T00:30:00+01:00', 201],
+  ['2026-07-23T23:30:00+01:00', 201],
+  ['2026-07-24T00:30:00+01:00', 422],
+])('what happened at %s gives %i for a cover that began on 23 July 2025', async (incident_at, status) => {
+  const { ask } = await signedIn(AMINATA);
+  const answer = await ask('POST', '/mobile/claims', {
+    policy_id: 'policy-corolla-before',
+    incident_type: 'COLLISION',
+    incident_at,
+    incident_location: 'Ndokoti, Douala',
+    description: 'Choc arrière au feu rouge.',
+  });
+  expect(answer.status).toBe(status);
+  if (status === 422)
+    expect(answer.errors).toMatchObject([{ detail: expect.stringContaining('23/07/2025 to 23/07/2026') }]);
+});

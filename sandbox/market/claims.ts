@@ -1,8 +1,9 @@
 import type { ClaimStatus } from '@/core/domain/claims';
+import { cameroonDate, cameroonDay } from '@/forms/cameroonTime';
 import { task } from '../agenda';
 import { type Box, slice } from '../box';
 import { byId, Refusal } from '../http';
-import { text } from '../text';
+import { dayOf, text } from '../text';
 import { isByHand } from './byHand';
 import { CLAIM_NEWS } from './claimNews';
 import { type Evidence, type IncidentType, type Paper, papersNeeded } from './claimPapers';
@@ -103,8 +104,25 @@ type FirstNotice = Pick<
   readonly incident: Incident;
 };
 
+/** By the day: nobody is held to the minute in which the policy was paid. */
+function checkCovered({ coverage_starts_at, coverage_ends_at }: Policy, incident_at: string): void {
+  const [start, end] = [Date.parse(coverage_starts_at), Date.parse(coverage_ends_at)] as const;
+  const day = cameroonDay(Date.parse(incident_at));
+  if (cameroonDay(start) <= day && day <= cameroonDay(end)) return;
+  const [from, to] = [dayOf(cameroonDate(start)), dayOf(cameroonDate(end))];
+  throw new Refusal(
+    422,
+    'LOSS_NOT_COVERED',
+    text(
+      `This policy covers only what happens from ${from} to ${to}.`,
+      `Ce contrat ne couvre que ce qui arrive du ${from} au ${to}.`,
+    ),
+  );
+}
+
 /** A claim as it is first told: a draft until its declaration is confirmed. */
 export function openClaim(box: Box, policy: Policy, notice: FirstNotice): Claim {
+  checkCovered(policy, notice.incident_at);
   const { id, customer_id, carrier_id, carrier_name, carrier_logo_url } = policy;
   const claim: Claim = {
     ...notice,
