@@ -1,4 +1,5 @@
 import { type Call, Refusal } from './http';
+import { forms } from './seed/forms';
 import { text as says, type Text } from './text';
 
 type Errors = Record<string, (string | Text)[]>;
@@ -91,11 +92,19 @@ export const shape =
     ) as Checked<S>;
   };
 
+/** All that the form asks which is sent here: a question can be added to it alone. */
+function questions({ req }: Call): Shape {
+  const form = Object.values(forms).find(({ submit_to }) => submit_to === `${req.method} ${req.path}`);
+  const fields = form?.steps.flatMap((step) => step.fields).filter(({ submit }) => submit !== false) ?? [];
+  const keys = fields.flatMap(({ key }) => [key, `${key}_other`]);
+  return Object.fromEntries(keys.map((key) => [key, anything]));
+}
+
 /** Reads the JSON body of a write; anything missing, wrong or unknown is a 422 with its fields. */
 export async function read<S extends Shape>(call: Call, members: S): Promise<Checked<S>> {
   const body: unknown = await call.req.json().catch(() => ({}));
   const errors: Errors = {};
-  const value = shape(members)(body, '', errors);
+  const value = shape({ ...questions(call), ...members })(body, '', errors);
   if (Object.keys(errors).length > 0) {
     throw new Refusal(422, 'VALIDATION_FAILED', Object.values(errors)[0]?.[0], errors);
   }

@@ -3,6 +3,7 @@ import { allFields, normalizeRiskSchema } from '@/forms/riskSchema';
 import { createSandbox } from './sandbox';
 import { forms, riskSchemas } from './seed/forms';
 import { makes } from './seed/vehicles';
+import { signedIn } from './signedIn';
 
 const sandbox = createSandbox();
 
@@ -53,4 +54,43 @@ test('every make leads down to an engine', async () => {
     const path = `/public/vehicles/models/${model.code}/generations/${generation.code}/variants?year=2015`;
     expect((await ask(path))[0].specs.power_hp).toBeGreaterThan(0);
   }
+});
+
+const LOSS = {
+  policy_id: 'policy-corolla',
+  incident_type: 'COLLISION',
+  incident_at: '2027-01-03T08:00:00+01:00',
+  incident_location: 'Ndokoti, Douala',
+  description: 'Choc arrière au feu rouge.',
+};
+
+test.each([
+  ['claim_fnol', '+237677100001', 'tenant-market', '/mobile/claims', LOSS],
+  [
+    'agent_lead',
+    '+237677100003',
+    'tenant-agent',
+    '/mobile/partner/agent/leads',
+    { full_name: 'Rose Ekane', phone_e164: '+237677000000' },
+  ],
+] as const)('%s takes the answer to a question once it asks it', async (name, phone, tenant, path, told) => {
+  const { ask } = await signedIn(phone, tenant);
+  const send = () => ask('POST', path, { ...told, witness: 'OTHER', witness_other: 'Un passant' });
+  expect(await send()).toMatchObject({ status: 422 });
+
+  const form = forms[name] as (typeof forms)[string];
+  const asked = jest.replaceProperty(form, 'steps', [...form.steps, { fields: [{ key: 'witness' }] }]);
+  expect(await send()).toMatchObject({ status: 201 });
+  asked.restore();
+});
+
+test('a lead from a town that is not in the list keeps its name as typed', async () => {
+  const { ask } = await signedIn('+237677100003', 'tenant-agent');
+  const lead = {
+    full_name: 'Rose Ekane',
+    phone_e164: '+237677000000',
+    city: 'OTHER',
+    city_other: 'Nkolfoulou',
+  };
+  expect((await ask('POST', '/mobile/partner/agent/leads', lead)).data).toMatchObject({ city: 'Nkolfoulou' });
 });

@@ -28,15 +28,17 @@ const shown = ({ activities, partner_id, assigned_user_id, source, ...lead }: Le
 export const agentClientsArea = new Hono<Env>()
   .get(LEADS, (c) => c.json({ data: leadsOf(c.var.box, partnerOf(c, 'AGENT')).map(shown) }))
   .post(LEADS, async (c) => {
-    const lead = await read(c, {
+    const { city_other, ...lead } = await read(c, {
       full_name: text,
       phone_e164: phoneAsTyped,
       city: optional(text),
+      city_other: optional(text),
       product_interest: optional(text),
       notes: optional(text),
     });
+    const city = city_other ?? lead.city;
     const owner = { partner_id: partnerOf(c, 'AGENT'), assigned_user_id: c.var.user.id, source: 'AGENT' };
-    return c.json({ data: shown(createLead(c.var.box, { ...lead, ...owner })) }, 201);
+    return c.json({ data: shown(createLead(c.var.box, { ...lead, city, ...owner })) }, 201);
   })
   .get(`${LEADS}/:id`, (c) => c.json({ data: shown(asked(c)) }))
   .patch(`${LEADS}/:id`, async (c) => {

@@ -20,8 +20,15 @@ const options = (names: Readonly<Record<string, string>>): Field => ({
   }),
 });
 
+interface Form {
+  readonly version: number;
+  /** What the app sends is read here, together with the answers to all that the form asks. */
+  readonly submit_to: string;
+  readonly steps: readonly (Field & { readonly fields: readonly Field[] })[];
+}
+
 /** The forms that the app draws as the server describes them. */
-export const forms: Readonly<Record<string, Field>> = {
+export const forms: Readonly<Record<string, Form>> = {
   customer_profile: {
     version: 3,
     submit_to: 'PATCH /api/v1/mobile/account/customer-profile',
