@@ -55,7 +55,6 @@ export class App {
 
     const phone = accounts.find(({ id }) => id === account)?.phone;
     const device = { fingerprint: 'journey', name: 'Velmora android', platform: 'android' };
-    await ask('PATCH', `/sandbox/people/${account}`, { locale: language });
     const session = await ask('POST', '/api/v1/auth/mobile/password-login', {
       phone,
       phone_e164: phone,

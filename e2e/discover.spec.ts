@@ -150,7 +150,7 @@ for (const [language, words] of LANGUAGES) {
 test('partners read of an insurer’s products, and are offered no quote', async ({ app, page }) => {
   await app.signIn('broker');
   await app.open('/institutions/insurer/insurer-sahel');
-  await expect(page.getByText('Sahel Auto')).toBeVisible();
+  await expect(page.getByText('Sahel Motor')).toBeVisible();
   for (const name of ['Compare', 'View Products', 'Get a quote', /Compare this product/]) {
     await expect(page.getByRole('button', { name, exact: true })).toHaveCount(0);
   }

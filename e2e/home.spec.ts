@@ -38,7 +38,6 @@ for (const [language, words] of LANGUAGES) {
 
   test(`a home whose claims cannot be loaded tells all the rest (${language})`, async ({ app, page }) => {
     await app.start('/sign-in', { language });
-    await app.call('PATCH', '/sandbox/people/aminata', { locale: language });
     await app.fail({ path: '/mobile/claims', kind: 'fail', status: 500 });
     await fillSignIn(page, 'aminata', words);
 

@@ -73,3 +73,21 @@ test('only a changed e-mail address needs a proof, and shares must add up', asyn
   expect(await name(90)).toMatchObject({ status: 422 });
   expect(await name(100)).toMatchObject({ status: 200 });
 });
+
+test('each request is answered in its own language, and what people typed as they typed it', async () => {
+  const { ask } = await signedIn('+237677100001');
+  const read = async (path: string, language: string) =>
+    (await ask('GET', path, undefined, { 'Accept-Language': language })).data;
+  for (const [language, title, terms, product, paper] of [
+    ['en', 'Your payment did not go through', /^Paid to/, 'Sahel Motor', 'Police report'],
+    ['fr', "Votre paiement n'a pas abouti", /^Versé sur/, 'Sahel Auto', 'Procès-verbal de police'],
+  ] as const) {
+    expect((await read('/mobile/notifications', language))[0].title).toBe(title);
+    expect((await read('/mobile/claims/claim-till/settlement', language)).terms).toMatch(terms);
+    expect((await read('/policies/policy-corolla', language)).product_name).toBe(product);
+    expect((await read('/public/institutions/insurer-sahel', language)).products[0].name).toBe(product);
+    const papers = await read('/mobile/claims/claim-bumper/evidence-requirements', language);
+    expect(papers[0].label).toBe(paper);
+    expect(papers.at(-1).label).toBe("Photo de la plaque de l'autre véhicule");
+  }
+});

@@ -10,7 +10,6 @@ export interface User {
   email_verified_at: string | null;
   phone_verified_at: string | null;
   password: string;
-  locale: string;
   workspaces: WorkspaceMembership[];
   /** By module, where the server lets the person do less than their permissions say. */
   capabilities?: Record<string, { view: boolean; actions: readonly string[] }>;
@@ -27,7 +26,6 @@ export const people = slice('people', (): User[] =>
     email_verified_at: VERIFIED,
     phone_verified_at: VERIFIED,
     password: seed.password,
-    locale: 'fr',
     workspaces: workspaces.map((workspace, index) => ({
       ...workspace,
       membership_id: `member-${id}-${index}`,

@@ -5,7 +5,7 @@ import { areas } from './areas';
 import { signedFiles } from './areas/files';
 import { createBox } from './box';
 import { Controls, controlRoutes } from './controls';
-import { type Env, Refusal } from './http';
+import { type Call, type Env, Refusal } from './http';
 import { loginHistory } from './loginHistory';
 import { history } from './market/history';
 import { repeats } from './repeats';
@@ -53,8 +53,7 @@ export function createSandbox({ state, clock, base }: Options = {}) {
     .notFound((c) => c.json(refusalBody(new Refusal(404, 'NOT_FOUND', `No ${c.req.path} here.`)), 404))
     .onError((error, c) => {
       const refusal = error instanceof Refusal ? error : new Refusal(500, 'SERVER_ERROR', String(error));
-      const locale = c.req.header('Accept-Language') ?? c.var.user?.locale;
-      return c.json(refusalBody(refusal, locale), refusal.status, { ...refusal.headers });
+      return c.json(refusalBody(refusal, c), refusal.status, { ...refusal.headers });
     });
 
   async function fetch(request: Request): Promise<Response> {
@@ -85,8 +84,8 @@ export function createSandbox({ state, clock, base }: Options = {}) {
   return { box, controls, fetch, reset };
 }
 
-function refusalBody({ code, detail, fields }: Refusal, locale = 'en') {
-  const say = (text?: string | Text) => (typeof text === 'object' ? spoken({ locale }, text) : text);
+function refusalBody({ code, detail, fields }: Refusal, c?: Call) {
+  const say = (text?: string | Text) => (c && typeof text === 'object' ? spoken(c, text) : text);
   const said = Object.entries(fields ?? {}).map(([field, texts]) => [field, texts.map(say)]);
   return {
     errors: [{ code, detail: say(detail), meta: fields ? { fields: Object.fromEntries(said) } : {} }],

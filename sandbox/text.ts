@@ -1,4 +1,4 @@
-import type { User } from './people';
+import type { Call } from './http';
 
 export interface Text {
   readonly en: string;
@@ -13,6 +13,6 @@ export const francs = (minor: number) => `${Math.round(minor / 100).toLocaleStri
 /** "31/12/2026" in both languages. */
 export const dayOf = (at: string) => at.slice(0, 10).split('-').reverse().join('/');
 
-/** Some fields hold one text only: it comes in the language of the account. */
-export const spoken = ({ locale }: Pick<User, 'locale'>, text: Text): string =>
-  locale.startsWith('en') ? text.en : text.fr;
+/** Some fields hold one text only: it comes in the language in which the request asks. */
+export const spoken = ({ req }: Pick<Call, 'req'>, { en, fr }: Text): string =>
+  req.header('Accept-Language')?.startsWith('fr') ? fr : en;

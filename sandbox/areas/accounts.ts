@@ -70,14 +70,14 @@ function refuseField(field: string, detail: string | Text): never {
   throw new Refusal(422, 'VALIDATION_FAILED', detail, { [field]: [detail] });
 }
 
-type NewCustomer = Pick<User, 'full_name' | 'password' | 'locale'> & { phone: string; email?: string };
+type NewCustomer = Pick<User, 'full_name' | 'password'> & { phone: string; email?: string };
 
 const MARKET = { tenant_id: 'tenant-market', tenant_name: 'Velmora', role_code: 'CUSTOMER', permissions: [] };
 
 /**
  * A number that was never proved is free for the next who asks. Whom a partner registered finds their policies.
  */
-function addCustomer(box: Box, { full_name, password, locale, phone, email }: NewCustomer): User {
+function addCustomer(box: Box, { full_name, password, phone, email }: NewCustomer): User {
   const id = box.id('user');
   const customer_id = clientByPhone(box, phone)?.id ?? `customer-${id}`;
   const user: User = {
@@ -88,7 +88,6 @@ function addCustomer(box: Box, { full_name, password, locale, phone, email }: Ne
     email_verified_at: null,
     phone_verified_at: null,
     password,
-    locale,
     workspaces: [{ ...MARKET, membership_id: `member-${id}`, customer_id }],
   };
   box.state.people = [...people(box).filter(({ phone_e164 }) => phone_e164 !== phone), user];

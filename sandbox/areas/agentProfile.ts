@@ -48,8 +48,8 @@ function profileOf({ var: { box, user, workspace } }: Call): Profile {
   return profiles(box)[user.id] as Profile;
 }
 
-function shown({ var: { user } }: Call, { compliance_items, ...profile }: Profile) {
-  const items = compliance_items.map(({ label, status }) => ({ label: spoken(user, label), status }));
+function shown(c: Call, { compliance_items, ...profile }: Profile) {
+  const items = compliance_items.map(({ label, status }) => ({ label: spoken(c, label), status }));
   return { ...profile, compliance_items: items };
 }
 

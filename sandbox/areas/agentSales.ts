@@ -13,13 +13,13 @@ import { registeredCar } from './assets';
 
 const asked = (c: Call): Sale => saleOf(c.var.box, partnerOf(c, 'AGENT'), c.req.param('id') ?? '');
 
-function shown({ var: { box, user } }: Call, sale: Sale) {
-  const { payment_failure_reason: reason, ...record } = saleRecord(box, sale);
-  return { ...record, payment_failure_reason: reason && spoken(user, reason) };
+function shown(c: Call, sale: Sale) {
+  const { payment_failure_reason: reason, ...record } = saleRecord(c.var.box, sale);
+  return { ...record, payment_failure_reason: reason && spoken(c, reason) };
 }
 
-function withdrawal({ var: { user } }: Call, { partner_id, failure_reason, ...record }: Withdrawal) {
-  return { ...record, failure_reason: failure_reason && spoken(user, failure_reason) };
+function withdrawal(c: Call, { partner_id, failure_reason, ...record }: Withdrawal) {
+  return { ...record, failure_reason: failure_reason && spoken(c, failure_reason) };
 }
 
 export const agentSalesArea = new Hono<Env>()
@@ -64,13 +64,13 @@ export const agentSalesArea = new Hono<Env>()
   })
 
   .get('/mobile/agent/commissions', (c) => {
-    const { box, user } = c.var;
+    const { box } = c.var;
     return c.json({
       data: commissionsOf(box, partnerOf(c, 'AGENT')).map(({ partner_id, producer_user_id, ...line }) => ({
         ...line,
-        basis: spoken(user, line.basis),
-        reason: line.reason && spoken(user, line.reason),
-        product_name: spoken(user, line.product_name),
+        basis: spoken(c, line.basis),
+        reason: line.reason && spoken(c, line.reason),
+        product_name: spoken(c, line.product_name),
       })),
     });
   })

@@ -19,12 +19,12 @@ const linesOf = (c: Call) => commissionsOf(c.var.box, partnerOf(c, 'BROKER'));
 /** What the firm's people read; what was paid of a line stands in the finance ledger alone. */
 function ledgerRow(c: Call, line: CommissionLine) {
   const { partner_id, paid_minor, clawed_back_minor, producer_user_id, ...row } = line;
-  const { user, box } = c.var;
+  const { box } = c.var;
   return {
     ...row,
-    basis: spoken(user, row.basis),
-    reason: row.reason && spoken(user, row.reason),
-    product_name: spoken(user, row.product_name),
+    basis: spoken(c, row.basis),
+    reason: row.reason && spoken(c, row.reason),
+    product_name: spoken(c, row.product_name),
     producer_id: producer_user_id,
     producer_name: people(box).find(({ id }) => id === producer_user_id)?.full_name ?? null,
   };
@@ -118,14 +118,14 @@ export const brokerLedgerArea = new Hono<Env>()
   .get('/mobile/broker/receivables', (c) => c.json({ data: receivables(c) }))
   .get('/mobile/broker/compliance', (c) => {
     partnerOf(c, 'BROKER');
-    const { box, user } = c.var;
-    return c.json({ data: complianceOf(box).map((item) => ({ ...item, label: spoken(user, item.label) })) });
+    const { box } = c.var;
+    return c.json({ data: complianceOf(box).map((item) => ({ ...item, label: spoken(c, item.label) })) });
   })
   .get('/mobile/broker/marketplace-publications', (c) => {
     partnerOf(c, 'BROKER');
-    const { box, user } = c.var;
+    const { box } = c.var;
     return c.json({
-      data: publications(box).map((each) => ({ ...each, product_name: spoken(user, each.product_name) })),
+      data: publications(box).map((each) => ({ ...each, product_name: spoken(c, each.product_name) })),
     });
   })
   .patch('/mobile/broker/marketplace-publications/:id', async (c) => {
@@ -133,6 +133,6 @@ export const brokerLedgerArea = new Hono<Env>()
     const { enabled } = await read(c, { enabled: flag });
     const publication = setPublished(c.var.box, c.req.param('id'), enabled);
     return c.json({
-      data: { ...publication, product_name: spoken(c.var.user, publication.product_name) },
+      data: { ...publication, product_name: spoken(c, publication.product_name) },
     });
   });

@@ -192,12 +192,12 @@ export const carrierBookArea = new Hono<Env>()
   .get('/mobile/partner/carrier/partners', (c) => c.json({ data: partners(c) }))
 
   .get('/mobile/carrier/settlements', (c) => {
-    const { box, user } = c.var;
+    const { box } = c.var;
     return c.json({
       data: settlementsOf(box, insurerScope(c, 'carrier.finance.read')).map((settlement) => {
         const { id, status, net_amount_minor, period_start } = settlement;
         const day = dayOf(period_start);
-        const period = spoken(user, { en: `Week of ${day}`, fr: `Semaine du ${day}` });
+        const period = spoken(c, { en: `Week of ${day}`, fr: `Semaine du ${day}` });
         return { id, status, net_payable_minor: net_amount_minor, period };
       }),
     });
@@ -221,5 +221,5 @@ export const carrierBookArea = new Hono<Env>()
 const bordereaux = (c: Call) =>
   bordereauxFor(c.var.box, insurerScope(c, 'carrier.finance.read')).map((bordereau) => ({
     ...bordereau,
-    rejection_reason: bordereau.rejection_reason && spoken(c.var.user, bordereau.rejection_reason),
+    rejection_reason: bordereau.rejection_reason && spoken(c, bordereau.rejection_reason),
   }));

@@ -83,7 +83,7 @@ async function changed(c: Call, act: (claim: Claim) => void | Promise<void>) {
 
 export const carrierClaimsArea = new Hono<Env>()
   .get('/mobile/carrier/claims', (c) => {
-    const { box, user } = c.var;
+    const { box } = c.var;
     return c.json({
       data: claimsOfInsurer(c)
         .filter(({ status }) => status !== 'CLOSED')
@@ -92,7 +92,7 @@ export const carrierClaimsArea = new Hono<Env>()
           return {
             id: claim.id,
             reference: claim.claim_number,
-            subject: `${customerName(box, claim.customer_id)} · ${spoken(user, product_name)}`,
+            subject: `${customerName(box, claim.customer_id)} · ${spoken(c, product_name)}`,
             priority: priorityOf(claim),
             status: claim.status,
             submitted_at: claim.created_at,

@@ -41,7 +41,7 @@ function ownRequests(c: Call): QuoteRequest[] {
 const PLACES = ['region', 'department', 'city'];
 
 function shownRequest(c: Call, { quote_id, carrier_id, ...request }: QuoteRequest) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   const { risk_facts } = byId(quotes(box), quote_id);
   return {
     ...request,
@@ -57,7 +57,7 @@ function shownRequest(c: Call, { quote_id, carrier_id, ...request }: QuoteReques
     risk_snapshot: Object.fromEntries(
       Object.entries(risk_facts).map(([name, fact]) => [
         name,
-        PLACES.includes(name) && typeof fact === 'string' ? spoken(user, placeOf(fact)) : fact,
+        PLACES.includes(name) && typeof fact === 'string' ? spoken(c, placeOf(fact)) : fact,
       ]),
     ),
   };
@@ -84,14 +84,14 @@ export function ownReferrals(c: Call): Referral[] {
 }
 
 function shownReferral(c: Call, { proposal_id, reason, ...referral }: Referral) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   const proposal = proposalById(box, proposal_id);
   return {
     ...referral,
     quote_id: byId(quotes(box), proposal.quote_id).quote_number,
     customer_name: customerName(box, proposal.customer_id),
     product: proposal.product_name,
-    reason: spoken(user, reason),
+    reason: spoken(c, reason),
     premium_minor: proposal.terms_snapshot.total_minor,
   };
 }
@@ -110,12 +110,12 @@ export function issuanceQueue(c: Call): IssuanceCase[] {
 }
 
 function shownCase(c: Call, { id, proposal_id, status, submitted_at, approvals }: IssuanceCase) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   const proposal = proposalById(box, proposal_id);
   return {
     id,
     reference: proposal.proposal_number,
-    subject: `${spoken(user, proposal.product_name)} · ${customerName(box, proposal.customer_id)}`,
+    subject: `${spoken(c, proposal.product_name)} · ${customerName(box, proposal.customer_id)}`,
     status,
     stage: status === 'REQUESTED' ? 'INSURER_APPROVAL' : 'CLOSED',
     priority: Date.parse(submitted_at) + DAY_MS < box.now() ? 'HIGH' : 'NORMAL',

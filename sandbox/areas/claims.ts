@@ -30,7 +30,7 @@ function shown(c: Call, claim: Claim) {
   const policy = {
     id,
     policy_number,
-    product_name: spoken(c.var.user, product_name),
+    product_name: spoken(c, product_name),
     line_code,
     carrier_id,
     carrier_name,
@@ -81,7 +81,7 @@ const NOTES = {
 };
 
 function inspection(c: Call, { inspection: held, incident_location }: Claim) {
-  const place = { location: incident_location, ...SURVEYOR, notes: spoken(c.var.user, NOTES) };
+  const place = { location: incident_location, ...SURVEYOR, notes: spoken(c, NOTES) };
   return { ...found(held, 'Inspection'), ...place };
 }
 
@@ -93,7 +93,7 @@ const confirmLater = task('claim.inspection', (box, id) => {
 
 const settlement = (c: Call, { settlement: held }: Claim) => ({
   ...found(held, 'Settlement'),
-  terms: spoken(c.var.user, TERMS),
+  terms: spoken(c, TERMS),
 });
 
 export const claimsArea = new Hono<Env>()
@@ -172,11 +172,10 @@ export const claimsArea = new Hono<Env>()
     return c.json({ data: told(addEvidence(c.var.box, claim, file)) }, 201);
   })
   .get('/mobile/claims/:id/evidence-requirements', (c) => {
-    const { user } = c.var;
     const needed = papersNeeded(asked(c)).map(({ label, guidance, ...paper }) => ({
       ...paper,
-      label: spoken(user, label),
-      guidance: guidance && spoken(user, guidance),
+      label: spoken(c, label),
+      guidance: guidance && spoken(c, guidance),
     }));
     return c.json({ data: needed });
   })

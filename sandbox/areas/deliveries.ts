@@ -5,22 +5,18 @@ import { byId, type Call, type Env, Refusal } from '../http';
 import { type Delivery, deliveries, receive, redirect, timelineOf } from '../market/deliveries';
 import { mine } from '../market/mine';
 import { REFUSALS } from '../refusals';
-import { spoken, type Text } from '../text';
+import { spoken } from '../text';
 
 const asked = (c: Call) => byId(mine(c, deliveries(c.var.box)), c.req.param('id'), 'Delivery');
 
 function shown(c: Call, delivery: Delivery) {
   const { customer_id, ...told } = delivery;
-  const timeline = timelineOf(delivery).map((step) => ({ ...step, label: spoken(c.var.user, step.label) }));
+  const timeline = timelineOf(delivery).map((step) => ({ ...step, label: spoken(c, step.label) }));
   return c.json({ data: { ...told, timeline } });
 }
 
 const SENT = { en: 'The sticker is already on its way.', fr: 'La vignette est déjà en route.' };
 const NOT_SENT = { en: 'The sticker has not left yet.', fr: "La vignette n'est pas encore partie." };
-
-function refuse(c: Call, status: 409 | 422, code: string, detail: Text): never {
-  throw new Refusal(status, code, spoken(c.var.user, detail));
-}
 
 export const deliveriesArea = new Hono<Env>()
   .get('/mobile/deliveries/:id', (c) => shown(c, asked(c)))
@@ -32,15 +28,15 @@ export const deliveriesArea = new Hono<Env>()
       city: text,
     });
     const delivery = asked(c);
-    if (delivery.status !== 'PREPARING') refuse(c, 409, 'ALREADY_SENT', SENT);
+    if (delivery.status !== 'PREPARING') throw new Refusal(409, 'ALREADY_SENT', SENT);
     redirect(c.var.box, delivery, address);
     return shown(c, delivery);
   })
   .post('/mobile/deliveries/:id/confirm', async (c) => {
     const { otp } = await read(c, { otp: text });
     const delivery = asked(c);
-    if (delivery.status === 'PREPARING') refuse(c, 409, 'NOT_SENT', NOT_SENT);
-    if (otp !== CODE) refuse(c, 422, 'INVALID_OTP', REFUSALS.wrongCode);
+    if (delivery.status === 'PREPARING') throw new Refusal(409, 'NOT_SENT', NOT_SENT);
+    if (otp !== CODE) throw new Refusal(422, 'INVALID_OTP', REFUSALS.wrongCode);
     receive(c.var.box, delivery);
     return shown(c, delivery);
   });

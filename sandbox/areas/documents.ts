@@ -29,13 +29,13 @@ const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'] as const;
 
 /** The papers of this person's policies. */
 function papers(c: Call) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   return mine(c, policies(box)).flatMap((policy) =>
     papersOf(box, policy).map((paper) => ({
       file: paper.download_url,
       told: {
         id: paper.id,
-        label: spoken(user, { en: paper.title, fr: paper.title_fr }),
+        label: spoken(c, { en: paper.title, fr: paper.title_fr }),
         status: paper.status,
         share_reference: paper.document_number,
         issued_at: paper.issued_at,

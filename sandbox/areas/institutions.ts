@@ -16,11 +16,11 @@ const TERMS: Readonly<Record<string, Text>> = {
 export const institutionsArea = new Hono<Env>()
   .get('/public/institutions', (c) => {
     const type = c.req.query('type');
-    return c.json({ data: directory(c.var.box).filter((each) => !type || each.type === type) });
+    return c.json({ data: directory(c).filter((each) => !type || each.type === type) });
   })
   .get('/public/institutions/:id', (c) =>
     c.json({
-      data: byId(directory(c.var.box), c.req.param('id'), 'Institution'),
+      data: byId(directory(c), c.req.param('id'), 'Institution'),
     }),
   )
   .get('/public/insurance-classes', (c) => c.json({ data: LINES.map(({ code, name }) => ({ code, name })) }))

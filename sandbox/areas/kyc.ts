@@ -30,7 +30,7 @@ function shown(c: Call) {
 type Submission = NonNullable<ReturnType<typeof identityFile>['submission']>;
 
 function told(c: Call, { remark, ...submission }: Submission) {
-  return { ...submission, remediation_reason: remark && spoken(c.var.user, remark), notes: null };
+  return { ...submission, remediation_reason: remark && spoken(c, remark), notes: null };
 }
 
 export const kycArea = new Hono<Env>()

@@ -14,8 +14,8 @@ const own = (c: Call) =>
 const shown = (c: Call, { customer_id, title, body, ...notification }: Notification) => ({
   ...notification,
   category: notification.type.split('_')[0],
-  title: spoken(c.var.user, title),
-  body: spoken(c.var.user, body),
+  title: spoken(c, title),
+  body: spoken(c, body),
 });
 
 /** The news of partners is made anew each time; what each person has read of it is kept by its ids. */
@@ -26,8 +26,8 @@ const news = (c: Call) =>
   newestFirst(newsOfWorkspace(c.var.box, c.var.workspace)).map(({ title, body, ...each }) => ({
     ...each,
     category: each.type.split('_')[0],
-    title: typeof title === 'string' ? title : spoken(c.var.user, title),
-    body: spoken(c.var.user, body),
+    title: typeof title === 'string' ? title : spoken(c, title),
+    body: spoken(c, body),
     read: readBy(c).includes(each.id),
   }));
 

@@ -145,7 +145,7 @@ export const paymentsArea = new Hono<Env>()
               certificate_number: policy.certificate_number,
             }
           : null,
-        product_name: spoken(c.var.user, proposal.product_name),
+        product_name: spoken(c, proposal.product_name),
         carrier_name: proposal.carrier_name,
         coverage_starts_at: proposal.terms_snapshot.coverage_starts_at,
         coverage_ends_at: proposal.terms_snapshot.coverage_ends_at,

@@ -8,6 +8,7 @@ import { documentCentre, fileUrl, papersOf } from '../market/papers';
 import { type Policy, policies } from '../market/policies';
 import { proposalById } from '../market/proposals';
 import { createQuote, rate } from '../market/quotes';
+import { riskLabel } from '../market/riskLabel';
 import { text as says, spoken } from '../text';
 import { storedDocuments } from './documents';
 
@@ -22,12 +23,15 @@ const ACTIONS: Readonly<Record<string, readonly string[]>> = {
   LAPSED: ['renew'],
 };
 
+const insuredIn = (c: Call, { terms_snapshot }: Policy) => riskLabel(terms_snapshot.risk_facts, c) || null;
+
 function shown(c: Call, policy: Policy) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   const delivery = deliveryOf(box, policy);
   return {
     ...policy,
-    product_name: spoken(user, policy.product_name),
+    product_name: spoken(c, policy.product_name),
+    insured_object: insuredIn(c, policy),
     product: { name: policy.product_name, line_code: policy.line_code },
     carrier: { id: policy.carrier_id, party: { display_name: policy.carrier_name } },
     documents: papersOf(box, policy)
@@ -35,7 +39,7 @@ function shown(c: Call, policy: Policy) {
       .map(({ id, document_type_code, title, title_fr, status, issued_at, download_url }) => ({
         id,
         type: document_type_code,
-        label: spoken(user, { en: title, fr: title_fr }),
+        label: spoken(c, { en: title, fr: title_fr }),
         status,
         issued_at,
         download_url,
@@ -91,7 +95,8 @@ export const policiesArea = new Hono<Env>()
     const evidence = storedDocuments(box)
       .filter(({ id }) => sent.some(({ document_id }) => document_id === id))
       .map(({ id, category, uploaded_at }) => ({ id, category, uploaded_at }));
-    return c.json({ data: { ...documentCentre(box, policy), evidence } });
+    const told = { ...policy, insured_object: insuredIn(c, policy) };
+    return c.json({ data: { ...documentCentre(box, told), evidence } });
   })
   .get('/mobile/policies/:id/documents/pack', (c) => {
     const { id, issued_at } = asked(c);

@@ -15,6 +15,7 @@ import {
   UNPAID,
 } from '../market/proposals';
 import { quotes } from '../market/quotes';
+import { riskLabel } from '../market/riskLabel';
 import { text as says, spoken, type Text } from '../text';
 import { storedDocument } from './documents';
 
@@ -28,10 +29,11 @@ function only(proposal: Proposal, ...statuses: Proposal['status'][]): void {
 
 function shown(c: Call, proposal: Proposal) {
   const { answers, verdict, information_request, counteroffer, underwriting_case, ...told } = proposal;
-  const say = (text: Text) => spoken(c.var.user, text);
+  const say = (text: Text) => spoken(c, text);
   return {
     ...told,
     product_name: say(proposal.product_name),
+    risk_summary: riskLabel(proposal.offer.quote.risk_facts, c) || null,
     counteroffer: counteroffer && { ...counteroffer, notes: say(counteroffer.notes) },
     underwriting_case: underwriting_case && {
       decisions: underwriting_case.decisions.map(({ notes }) => ({ notes: say(notes) })),
@@ -46,7 +48,7 @@ function shown(c: Call, proposal: Proposal) {
 
 function checklist(c: Call, proposal: Proposal) {
   const { status, information_request, required_documents } = proposal;
-  const say = (text: Text) => spoken(c.var.user, text);
+  const say = (text: Text) => spoken(c, text);
   return {
     status,
     available_transitions: [

@@ -38,8 +38,8 @@ function summary(c: Call, quote: Quote) {
     line_code,
     created_at,
     expires_at,
-    product_name: offer ? spoken(c.var.user, offer.product.name) : null,
-    vehicle_label: riskLabel(quote.risk_facts) || null,
+    product_name: offer ? spoken(c, offer.product.name) : null,
+    vehicle_label: riskLabel(quote.risk_facts, c) || null,
     lowest_total_minor: offer?.total_minor ?? null,
     offer_count: quote.offers.length,
     can_resume: canResume(quote),
@@ -145,9 +145,10 @@ export const quotesArea = new Hono<Env>()
     if (quote.lifecycle_state !== 'ACCEPTED') quote.lifecycle_state = 'VIEWED';
     const lines = quote.offers.map(
       ({ product, carrier, total_minor }) =>
-        `${product.name.fr}, ${carrier.party.display_name} : ${total_minor / 100} FCFA`,
+        `${spoken(c, product.name)}, ${carrier.party.display_name}: ${total_minor / 100} FCFA`,
     );
-    return c.body(pdf(`Devis ${quote.quote_number}`, [riskLabel(quote.risk_facts), '', ...lines]), 200, {
+    const title = `${spoken(c, says('Quote', 'Devis'))} ${quote.quote_number}`;
+    return c.body(pdf(title, [riskLabel(quote.risk_facts, c), '', ...lines]), 200, {
       'Content-Type': 'application/pdf',
     });
   })

@@ -48,7 +48,9 @@ const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
     ownPolicies(c).map((policy) => ({
       id: policy.id,
       title: policy.policy_number,
-      subtitle: [spoken(c.var.user, policy.product_name), policy.insured_object].filter(Boolean).join(' · '),
+      subtitle: [spoken(c, policy.product_name), riskLabel(policy.terms_snapshot.risk_facts, c)]
+        .filter(Boolean)
+        .join(' · '),
       status: policy.status,
     })),
   claims: (c) =>
@@ -62,14 +64,14 @@ const SOURCES: Readonly<Record<string, (c: Call) => Hit[]>> = {
     ofCustomers(c, quotes(c.var.box)).map(({ id, quote_number, risk_facts, status }) => ({
       id,
       title: quote_number,
-      subtitle: riskLabel(risk_facts) || null,
+      subtitle: riskLabel(risk_facts, c) || null,
       status,
     })),
   documents: (c) =>
     ownPolicies(c).flatMap((policy) =>
       papersOf(c.var.box, policy).map((paper) => ({
         id: paper.id,
-        title: spoken(c.var.user, { en: paper.title, fr: paper.title_fr }),
+        title: spoken(c, { en: paper.title, fr: paper.title_fr }),
         subtitle: [paper.document_number, policy.policy_number].filter(Boolean).join(' · '),
         status: paper.status,
       })),

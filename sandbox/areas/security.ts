@@ -16,7 +16,7 @@ export const securityArea = new Hono<Env>()
     return c.json({
       data: {
         ...sendCode(box, `step-up ${purpose}`, user.phone_e164),
-        delivery_hint: spoken(user, {
+        delivery_hint: spoken(c, {
           en: `We sent a code by SMS to ${number}.`,
           fr: `Nous avons envoyé un code par SMS au ${number}.`,
         }),

@@ -14,7 +14,7 @@ import { spoken } from '../text';
 
 const shown = (c: Call, { customer_id, before, timeline, ...told }: ServiceRequest) => ({
   ...told,
-  timeline: timeline.map(({ label, ...step }) => ({ ...step, label: spoken(c.var.user, label) })),
+  timeline: timeline.map(({ label, ...step }) => ({ ...step, label: spoken(c, label) })),
 });
 
 const asked = (c: Call) => byId(mine(c, serviceRequests(c.var.box)), c.req.param('id'), 'Request');

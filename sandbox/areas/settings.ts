@@ -38,7 +38,6 @@ export const settingsArea = new Hono<Env>()
   })
   .put('/mobile/account/locale', async (c) => {
     const { locale } = await read(c, { locale: oneOf('en', 'fr') });
-    c.var.user.locale = locale;
     return c.json({ data: { locale } });
   })
   .post('/mobile/account/push-tokens', async (c) => {

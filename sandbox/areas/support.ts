@@ -17,12 +17,12 @@ const own = (c: Call) =>
 const asked = (c: Call) => byId(own(c), c.req.param('id'), 'Case');
 
 function shown(c: Call, { user_id, customer_id, ...record }: SupportCase) {
-  const { box, user } = c.var;
+  const { box } = c.var;
   return {
     ...record,
     messages: record.messages.map(({ body, ...message }) => ({
       ...message,
-      body: typeof body === 'string' ? body : spoken(user, body),
+      body: typeof body === 'string' ? body : spoken(c, body),
     })),
     attachments: record.attachments.map(({ added_at, ...attachment }) => ({
       ...attachment,

@@ -59,12 +59,12 @@ async function attempt(c: Call, submission: Submission): Promise<Response | null
   return answer;
 }
 
-const shown = ({ var: { user } }: Call, { id, type, status, error, updated_at }: Submission) => ({
+const shown = (c: Call, { id, type, status, error, updated_at }: Submission) => ({
   id,
   type,
   local_reference: id.slice(0, 8).toUpperCase(),
   status,
-  error: error && spoken(user, error),
+  error: error && spoken(c, error),
   updated_at,
 });
 

@@ -3,8 +3,9 @@ import { slice } from '../box';
 import { optional, read, text } from '../check';
 import { type Env, Refusal } from '../http';
 import { paperByNumber } from '../market/papers';
+import { riskLabel } from '../market/riskLabel';
 import { customerById } from '../people';
-import { text as says } from '../text';
+import { text as says, spoken } from '../text';
 import { issuedFile } from './issuedFiles';
 
 const MINUTE_MS = 60_000;
@@ -44,7 +45,7 @@ export const verificationArea = new Hono<Env>().post('/public/verify', async (c)
   return c.json({
     data: {
       status: early ? 'NOT_YET_ACTIVE' : paper.status === 'CANCELLED' ? 'REVOKED' : paper.status,
-      product_name: policy.product_name.fr,
+      product_name: spoken(c, policy.product_name),
       product_class: policy.line_code,
       carrier_name: policy.carrier_name,
       coverage_starts_at: policy.coverage_starts_at,
@@ -59,7 +60,7 @@ export const verificationArea = new Hono<Env>().post('/public/verify', async (c)
         masked_document_number: masked(paper.document_number),
         policy_reference: trusted ? policy.policy_number : masked(policy.policy_number),
         holder: trusted ? shortened(holder) : null,
-        vehicle: trusted ? policy.insured_object : null,
+        vehicle: trusted ? riskLabel(policy.terms_snapshot.risk_facts, c) || null : null,
         issued_at: paper.issued_at,
         valid_from: policy.coverage_starts_at,
         valid_until: policy.coverage_ends_at,

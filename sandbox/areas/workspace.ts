@@ -133,13 +133,13 @@ function deskOf({ var: { workspace } }: Call): Desk {
 
 export const workspaceArea = new Hono<Env>()
   .get('/mobile/workspace/dashboard', (c) => {
-    const { box, user } = c.var;
+    const { box } = c.var;
     const desk = deskOf(c);
-    const count = (key: string, label: Text, value: number) => ({ key, label: spoken(user, label), value });
+    const count = (key: string, label: Text, value: number) => ({ key, label: spoken(c, label), value });
     const open = claims(box).filter((claim) => isReported(claim) && claim.approved_amount_minor === null);
     return c.json({
       data: {
-        title: spoken(user, TITLES[desk]),
+        title: spoken(c, TITLES[desk]),
         subtitle: null,
         metrics: [
           count('policies', text('Policies', 'Contrats'), policies(box).length),
@@ -149,24 +149,24 @@ export const workspaceArea = new Hono<Env>()
           .filter(([, { desks }]) => desks.includes(desk))
           .map(([key, { label, description, permission }]) => ({
             key,
-            label: spoken(user, label),
-            description: spoken(user, description),
+            label: spoken(c, label),
+            description: spoken(c, description),
             permission,
           })),
       },
     });
   })
   .get('/mobile/workspace/modules/:name', (c) => {
-    const { box, user, workspace } = c.var;
+    const { box, workspace } = c.var;
     const name = c.req.param('name');
     const module = found(Object.hasOwn(MODULES, name) ? MODULES[name] : null, 'Module');
     if (!module.desks.includes(deskOf(c)) || (module.permission && !mayDo(workspace, module.permission))) {
       throw new Refusal(403, 'FORBIDDEN', 'Your role does not open this module.');
     }
-    const columns = module.columns.map((column) => spoken(user, column));
+    const columns = module.columns.map((column) => spoken(c, column));
     return c.json({
       data: {
-        label: spoken(user, module.label),
+        label: spoken(c, module.label),
         columns,
         rows: module
           .rows(box)

@@ -1,6 +1,7 @@
-import type { Box } from '../box';
+import type { Call } from '../http';
 import carriers from '../market/carriers.json';
 import { logoUrl, productOf } from '../market/offers';
+import { spoken, text } from '../text';
 import names from './institutionNames.json';
 
 const COLORS = ['#0b3a6e', '#9a5b00', '#0f6b4f', '#7a1f2b', '#4a3b8f', '#2f5d62'];
@@ -33,8 +34,8 @@ const contacts = (index: number, name: string) => {
   };
 };
 
-const branch = (index: number, city: string) => ({
-  name: `Agence ${city}`,
+const branch = (c: Call, index: number, city: string) => ({
+  name: spoken(c, text(`${city} branch`, `Agence ${city}`)),
   type: 'AGENCY',
   city,
   address: at(STREETS, index),
@@ -42,17 +43,24 @@ const branch = (index: number, city: string) => ({
 });
 
 const FAMILIES = {
-  IARD: ['Automobile', 'Habitation', 'Transport', 'Santé'],
-  LIFE: ['Épargne', 'Prévoyance', 'Retraite'],
+  IARD: [
+    text('Motor', 'Automobile'),
+    text('Home', 'Habitation'),
+    text('Transport', 'Transport'),
+    text('Health', 'Santé'),
+  ],
+  LIFE: [text('Savings', 'Épargne'), text('Life', 'Prévoyance'), text('Retirement', 'Retraite')],
 };
 
-function insurers(box: Box) {
+const CIMA = text('governed by the CIMA Code', 'entreprise régie par le Code CIMA');
+
+function insurers(c: Call) {
   const sellers = carriers.map(({ name }) => [name, 'IARD', 'Douala'] as const);
   return [...sellers, ...names.insurers].map(([name = '', kind, city = 'Douala'], index) => {
     const carrier = carriers[index];
     const id = carrier?.id ?? `insurer-${slug(name)}`;
     const reach = contacts(index, name);
-    const branches = names.cities.slice(0, 1 + (index % 5)).map((each) => branch(index, each));
+    const branches = names.cities.slice(0, 1 + (index % 5)).map((each) => branch(c, index, each));
     return {
       id,
       type: 'insurer',
@@ -63,7 +71,7 @@ function insurers(box: Box) {
       color: carrier?.color ?? at(COLORS, index),
       code: `ASS${number(index + 1, 2)}`,
       canonical_id: `CM-ASS-${number(index + 1, 3)}`,
-      logo_url: carrier || index % 3 > 0 ? logoUrl(box, id) : null,
+      logo_url: carrier || index % 3 > 0 ? logoUrl(c.var.box, id) : null,
       branch: kind,
       city,
       head_office: { city, address: at(STREETS, index), po_box: reach.po_box },
@@ -72,22 +80,22 @@ function insurers(box: Box) {
       website: reach.website,
       branches,
       branch_count: branches.length,
-      product_families: kind === 'LIFE' ? FAMILIES.LIFE : FAMILIES.IARD,
+      product_families: FAMILIES[kind === 'LIFE' ? 'LIFE' : 'IARD'].map((family) => spoken(c, family)),
       products: carrier
         ? carrier.lines
             .map((line) => productOf(carrier, line))
-            .map((product) => ({ ...product, name: product.name.fr }))
+            .map((product) => ({ ...product, name: spoken(c, product.name) }))
         : [],
       verification_status: at(['VERIFIED', 'VERIFIED_HQ_ONLY', 'VERIFIED_NETWORK', 'PARTIAL'], index),
       sources: ['DGTCFM/MINFI'],
-      legal_footer: [`${name} S.A., entreprise régie par le Code CIMA.`],
+      legal_footer: [`${name} S.A., ${spoken(c, CIMA)}.`],
       is_official_register: true,
       licensed: true,
     };
   });
 }
 
-function brokers(box: Box) {
+function brokers({ var: { box } }: Call) {
   const thisYear = new Date(box.now()).getFullYear();
   const all = names.brokerKinds.flatMap((kind) => names.brokerRoots.map((root) => `${root} ${kind}`));
   return all.map((name, index) => {
@@ -116,4 +124,4 @@ function brokers(box: Box) {
 }
 
 /** The public register: who may insure people in the country, and who may advise them. */
-export const directory = (box: Box) => [...insurers(box), ...brokers(box)];
+export const directory = (c: Call) => [...insurers(c), ...brokers(c)];
