@@ -6,6 +6,7 @@ import { cheapest } from '../market/offers';
 import {
   doubleCharges,
   operators,
+  outlived,
   type Payment,
   paymentById,
   payments,
@@ -72,6 +73,7 @@ const NOTES = [
 
 const parts = () => ({
   ...(require('@/core/purchase/useInsurance') as typeof import('@/core/purchase/useInsurance')),
+  ...(require('@/core/purchase/sameCover') as typeof import('@/core/purchase/sameCover')),
   ...(require('@/core/purchase/startedPayments') as typeof import('@/core/purchase/startedPayments')),
   ...(require('@/core/domain/statuses') as typeof import('@/core/domain/statuses')),
   ...(require('@/features/purchase/payment/samePurchase') as typeof import('@/features/purchase/payment/samePurchase')),
@@ -208,8 +210,8 @@ class Buyer extends Person {
   /** An agent insures what they want, for cash: none of their payments tells of it. */
   private async buyElsewhere() {
     await this.settle();
-    // An order may reach the server long after the phone has given it up.
-    await jest.advanceTimersByTimeAsync(45_000);
+    // The agent takes some time, and an order may reach the server long after the phone has given it up.
+    await jest.advanceTimersByTimeAsync(120_000);
     const { box } = this.sandbox;
     const { coverage_ends_at } = policyById(box, this.policyId);
     const trip = { departure_date: coverage_ends_at, return_date: '2027-04-01' };
@@ -371,7 +373,7 @@ class Buyer extends Person {
     const found = await this.wait(this.store.followMoney(id));
     if (/issu|refund/.test(found?.stage ?? '')) this.phone.app.RenewalFlow.clear();
     if (found?.stage === 'unpaid' && id) {
-      const started = await this.wait(this.phone.app.StartedPayments.of(id));
+      const started = (await this.wait(this.phone.app.StartedPayments.of(id)))?.id;
       if (started && this.hasMoneyOnTheWay(id))
         this.broken.push(`leads back to the checkout of ${id}, but ${started} was started here`);
       return this.checkout(id);
@@ -551,20 +553,31 @@ class Buyer extends Person {
     await this.finishRenewal();
     await this.buyAgain(this.dice.pick([0, 1]));
     await this.renewAgain();
-    this.checkWishes();
+    await this.checkWishes();
     for (const { proposal_id, payment_ids } of doubleCharges(this.sandbox.box))
-      this.judge(`${proposal_id} was paid by ${payment_ids.join(' and ')}`, payment_ids);
+      await this.judge(`${proposal_id} was paid by ${payment_ids.join(' and ')}`, payment_ids);
   }
 
   /** Two payments for the same are the app's fault, unless it could not know, or has advised against it. */
-  private judge(what: string, ids: readonly string[]) {
+  private async judge(what: string, ids: readonly string[]) {
     const later = this.witness.later(ids);
     const other = ids.find((id) => id !== later?.id) ?? '';
     if (later && this.advised.has([later.id, other].sort().join(' and ')))
       return this.unavoidable.push('two prompts were approved against the advice');
+    if (later && (await this.isUnrelated(later, other)))
+      return this.unavoidable.push('a prompt outlived an application that another phone had given up');
     const since = later && this.witness.isTwoSteps(later) ? Date.parse(later.created_at) : 0;
     if (!later || this.witness.couldKnow(later, other, 'payments', since)) return this.broken.push(what);
     return this.unavoidable.push('the server did not tell of the other payment in time');
+  }
+
+  /** Whether the phone that ordered the later payment does not know that the other application was replaced by this one. */
+  private async isUnrelated(later: Payment, otherId: string): Promise<boolean> {
+    const { box } = this.sandbox;
+    const phone = [this.phone, this.otherPhone].find((each) => each?.name === this.witness.phoneOf(later));
+    const other = paymentById(box, otherId).proposal_id;
+    const cover = await phone?.app.SameCover.of({ id: later.proposal_id });
+    return outlived(box).includes(otherId) && !cover?.applications.includes(other);
   }
 
   private async insure(): Promise<string> {
@@ -652,7 +665,7 @@ class Buyer extends Person {
     await this.look();
   }
 
-  private checkWishes() {
+  private async checkWishes() {
     const { box } = this.sandbox;
     const paid = new Map<string, Proposal>();
     const own = proposals(box).filter(({ customer_id }) => customer_id === CUSTOMER);
@@ -664,7 +677,7 @@ class Buyer extends Person {
       if (!earlier) continue;
       const what = `${earlier.id} and ${each.id} were both paid for ${wishOf(each)}`;
       const [one, other] = [earlier, each].map(paymentOf);
-      if (one && other) this.judge(what, [one.id, other.id]);
+      if (one && other) await this.judge(what, [one.id, other.id]);
       else this.judgeSale(what, one ?? other, one ? each : earlier);
     }
   }

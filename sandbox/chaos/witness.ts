@@ -2,6 +2,7 @@ import type { Box } from '../box';
 import { type Payment, payments } from '../market/payments';
 
 interface Told {
+  readonly phone?: string;
   /** Payments, and policies with the end of their cover. */
   readonly shown: ReadonlySet<string>;
   /** When each list last came, by the server's time. */
@@ -24,7 +25,11 @@ export const termOf = ({ id, coverage_ends_at }: { id: string; coverage_ends_at?
 export function witness(network: { fetch(url: unknown, init?: RequestInit): Promise<Response> }, box: Box) {
   const told = new Map<string, Told>();
   const asked = new Map<string, Told>();
-  const knownTo = (request: Request) => told.get(phoneOf(request)) ?? NOTHING;
+  const knownTo = (request: Request) => ({
+    ...NOTHING,
+    ...told.get(phoneOf(request)),
+    phone: phoneOf(request),
+  });
 
   /** What the phone that ordered this payment knew as its prompt was sent. */
   const behind = ({ id, key }: Payment) => asked.get(id) ?? asked.get(key) ?? NOTHING;
@@ -53,6 +58,8 @@ export function witness(network: { fetch(url: unknown, init?: RequestInit): Prom
       const { shown, lists } = behind(payment);
       return shown.has(other) || (lists[list] ?? -1) < since;
     },
+
+    phoneOf: (payment: Payment) => behind(payment).phone,
 
     /** Whether its order and its prompt were two steps, between which the phone can look again. */
     isTwoSteps: ({ id }: Payment) => asked.has(id),

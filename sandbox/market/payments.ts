@@ -82,6 +82,9 @@ export const payments = slice<Payment[]>('payments', () => []);
 /** Some leave a prompt open when another one was ordered in its place, or when its application has ended. */
 export const operators = slice('operators', () => ({ keep_prompts: false }));
 
+/** The prompts that were approved after their application had been withdrawn. */
+export const outlived = slice<string[]>('outlivedPrompts', () => []);
+
 /** Applications that were paid though they, or another one for the same cover, had been paid: the app's worst fault. */
 export const doubleCharges = slice<{ proposal_id: string; payment_ids: string[] }[]>(
   'doubleCharges',
@@ -191,8 +194,10 @@ const lapseLater = task('payment.lapse', (box, id) => {
 const approveLater = task('payment.approve', (box, id) => {
   const payment = paymentById(box, id);
   if (payment.status !== 'PENDING_CUSTOMER') return;
-  const isOff = proposalById(box, payment.proposal_id).status === 'WITHDRAWN' && !operators(box).keep_prompts;
-  change(box, payment, isOff ? 'CANCELLED' : 'PROCESSING');
+  const isOff = proposalById(box, payment.proposal_id).status === 'WITHDRAWN';
+  const isKept = isOff && operators(box).keep_prompts;
+  if (isKept) outlived(box).push(id);
+  change(box, payment, isOff && !isKept ? 'CANCELLED' : 'PROCESSING');
 });
 
 const settleLater = task('payment.settle', (box, id) => {
@@ -218,6 +223,10 @@ const isGivenUp = (box: Box, { policy_id }: Proposal) =>
 
 function collect(box: Box, payment: Payment): void {
   const proposal = proposalById(box, payment.proposal_id);
+  if (proposal.status === 'DECLINED') {
+    refund(box, payment);
+    return;
+  }
   const paid = proposals(box).filter(
     (other) => isPaid(other) && isSameCover(proposal, other) && !isGivenUp(box, other),
   );

@@ -21,6 +21,8 @@ import { type PurchaseUnderWay, underWay } from './purchaseUnderWay';
 const KNOWN_AFTER_MS = 86_400_000;
 /** So long a person waits for the list of their policies. */
 const PATIENCE_MS = 18_000;
+/** In that time no agent insures them. */
+const ANSWER_HOLDS_MS = 120_000;
 
 /** What somebody is about to pay for may be paid already. Only they can tell. */
 export abstract class AskFirstError extends Error {
@@ -54,7 +56,12 @@ export class MaybePaidError extends AskFirstError {
 
 /** Until the app ends, what people have said to be something else. */
 const denied = new Set<string>();
-forgetWithPerson(() => denied.clear());
+/** By application, when the person has said that no policy that cannot be read covers it. */
+const answered = new Map<string, number>();
+forgetWithPerson(() => {
+  denied.clear();
+  answered.clear();
+});
 
 const applicationOf = (id: string) => unlessRefused(() => InsuranceApi.proposal(id).catch(orNone));
 
@@ -176,10 +183,10 @@ export async function lookFirst(id: string, reading: Promise<ProposalRecord>) {
   const rival = hasMoney(money) ? null : await rivalAmong(account, wanted, () => false);
   if (rival || hasMoney(money)) return { money, rival, lookAgain };
 
-  // Whoever has answered for policies that cannot be read does not wait for them a second time.
-  const unread = `policies for ${id}`;
-  const held = await (denied.has(unread) ? Promise.race([policies, null]) : policies);
+  // Whoever has just answered for policies that cannot be read does not wait for them a second time.
+  const isAnswered = performance.now() - (answered.get(id) ?? -Infinity) < ANSWER_HOLDS_MS;
+  const held = await (isAnswered ? Promise.race([policies, null]) : policies);
   if (held) await askAboutPolicies(wanted, held);
-  else if (!denied.has(unread)) throw new MaybeInsuredError([], () => denied.add(unread));
+  else if (!isAnswered) throw new MaybeInsuredError([], () => answered.set(id, performance.now()));
   return { money, rival, lookAgain };
 }
