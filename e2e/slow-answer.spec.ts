@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
 import { expect, test } from './app';
+import { ratedQuote, trip } from './application';
 import { answerNo } from './fields';
 import { phoneOf } from './signInForm';
 import { LANGUAGES } from './words';
@@ -173,4 +174,27 @@ test('whoever opens Help while answers go to the insurer finds the application a
   await answered;
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(page).toHaveURL('/proposals/proposal-prado');
+});
+
+test('whoever looks at another quote while one is taken up finds the prices of each', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('paul');
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const slow = await ratedQuote(app, 'customer-paul', 'TRAVEL', trip);
+  const other = await ratedQuote(app, 'customer-paul', 'TRAVEL', { ...trip, destination_country: 'GHANA' });
+  await app.open(`/quotes/${slow.quote.id}`);
+  const answered = page.waitForResponse((answer) => answer.url().endsWith(`/${slow.quote.id}/resume`));
+  await app.fail({ path: `/mobile/quotes/${slow.quote.id}/resume`, ...SLOW });
+  await button('Resume comparison').click();
+  await app.open(`/quotes/${other.quote.id}`);
+  await button('Resume comparison').click();
+  await expect(page).toHaveURL('/quote/offers');
+  await answered;
+  await expect(page.getByText('Ghana · ')).toBeVisible();
+  await button('Go back').click();
+  await button('Go back').click();
+  await expect(page).toHaveURL('/quote/offers');
+  await expect(page.getByText('France · ')).toBeVisible();
 });

@@ -13,6 +13,7 @@ import { RiskStep } from '@/features/purchase/risk/RiskStep';
 import { SavedAssetChoice } from '@/features/purchase/risk/SavedAssetChoice';
 import { loadSavedAssets } from '@/features/purchase/risk/savedAssets';
 import { useRiskForm } from '@/features/purchase/risk/useRiskForm';
+import { takeQuote } from '@/features/purchase/savedQuotes/takeQuote';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Banner } from '@/ui/brand/Banner';
 import { BrandHeader } from '@/ui/brand/BrandHeader';
@@ -71,11 +72,9 @@ function Questions({ product }: { product: string }) {
 
   const showOffers = (result: QuoteResult | null) => {
     if (!result) return;
-    const { quote, setQuoteResult } = useInsurance.getState();
-    // Whoever looked at another quote meanwhile still gets the prices of this one.
-    if (quote?.id !== result.quote.id) setQuoteResult(result.quote, result.offers);
-    if (!awaitsInsurer(result)) router.push('/quote/offers');
-    else router.replace({ pathname: '/quote/referral', params: { quoteId: result.quote.id } });
+    const route = takeQuote(result);
+    if (awaitsInsurer(result)) router.replace(route);
+    else router.push(route);
   };
   const next = () => goingOn.run(form.next, { after: showOffers });
 

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { QuotesApi, type SavedQuote } from '@/core/api/quotes';
 import { useInsurance } from '@/core/purchase/useInsurance';
 import { ManualReview } from '@/features/purchase/savedQuotes/ManualReview';
-import { pricedQuoteRoute } from '@/features/purchase/savedQuotes/pricedQuoteRoute';
 import { QuoteWorkflowPanel } from '@/features/purchase/savedQuotes/QuoteWorkflowPanel';
 import { resumeQuote } from '@/features/purchase/savedQuotes/resumeQuote';
 import { savedQuoteView } from '@/features/purchase/savedQuotes/savedQuote';
+import { takeQuote } from '@/features/purchase/savedQuotes/takeQuote';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CtaBar } from '@/ui/brand/CtaBar';
 import { HeroCard } from '@/ui/brand/HeroCard';
@@ -35,10 +35,10 @@ function Quote({ id }: { id: string }) {
   const busy = goingOn.running || removal.running;
   const view = saved.data?.quote && savedQuoteView(saved.data, isDeclined, language);
 
-  const resume = () => goingOn.run(() => resumeQuote(id), { after: (next) => router.push(next) });
+  const resume = () => goingOn.run(() => resumeQuote(id), { after: (take) => router.push(take()) });
   const rerate = () =>
     goingOn.run(() => useInsurance.getState().rerateQuote(id), {
-      after: (result) => router.push(pricedQuoteRoute(result)),
+      after: (result) => router.push(takeQuote(result)),
     });
   const remove = () =>
     removal.run(() => QuotesApi.discard(id), {

@@ -1,14 +1,17 @@
 import type { Href } from 'expo-router';
 import { QuotesApi } from '@/core/api/quotes';
 import { useInsurance } from '@/core/purchase/useInsurance';
-import { pricedQuoteRoute } from './pricedQuoteRoute';
 import { resumedPath } from './savedQuote';
+import { takeQuote } from './takeQuote';
 
-/** Takes a saved quote up again. Gives the screen where the person goes on. */
-export async function resumeQuote(id: string): Promise<Href> {
-  const { setQuoteResult, loadQuote } = useInsurance.getState();
+/** Takes a saved quote up again. Gives what puts it in hand, and says then where the person goes on. */
+export async function resumeQuote(id: string): Promise<() => Href> {
   const { quote, offers, quote_id, next_path } = (await QuotesApi.resume(id)) ?? {};
-  if (quote) setQuoteResult(quote, offers ?? []);
-  const result = quote ? { quote, offers: offers ?? [] } : await loadQuote(quote_id || id);
-  return (resumedPath(next_path) as Href | null) ?? pricedQuoteRoute(result);
+  const result = quote
+    ? { quote, offers: offers ?? [] }
+    : await useInsurance.getState().loadQuote(quote_id || id);
+  return () => {
+    const route = takeQuote(result);
+    return (resumedPath(next_path) as Href | null) ?? route;
+  };
 }
