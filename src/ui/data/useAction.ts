@@ -28,14 +28,19 @@ export function useAction() {
 
   /** For what must not happen late: nobody's phone begins a call while they read something else. */
   const isHere = () => navigation?.isFocused() !== false;
-  /** Goes on at the next return, also when what was pressed is no longer drawn; never once the screen is closed. */
-  const comeBack = () =>
-    new Promise<void>((resolve) => {
-      const stop = navigation?.addListener('focus', () => {
-        stop?.();
-        resolve();
+  /**
+   * Goes on at once, or at the return of whoever looks elsewhere, also when what was pressed is no longer drawn; never
+   * once the screen is closed.
+   */
+  const whenHere = async () => {
+    while (!isHere())
+      await new Promise<void>((resolve) => {
+        const stop = navigation?.addListener('focus', () => {
+          stop?.();
+          resolve();
+        });
       });
-    });
+  };
   /** What the work has to ask on its way. Whoever has left says no: on another screen it would be about something else. */
   const askHere = async (question: Question) => isHere() && ask(question);
 
@@ -54,7 +59,7 @@ export function useAction() {
       setProved(null);
       const result = await (stepUp ? withStepUp(stepUp, work, isHere) : work());
       if (result === STEP_UP_CANCELLED || !after) return;
-      while (!isHere()) await comeBack();
+      await whenHere();
       await after(result as Result);
     } catch (failure) {
       const outcome = stepUpReturn && isHere() ? await handleStepUpRequired(failure, stepUpReturn) : null;
@@ -66,5 +71,5 @@ export function useAction() {
     }
   };
 
-  return { running, error, run, isHere, askHere, onePressMissing: proved !== null };
+  return { running, error, run, isHere, whenHere, askHere, onePressMissing: proved !== null };
 }

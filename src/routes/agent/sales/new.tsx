@@ -33,8 +33,7 @@ export default function AgentSaleNew() {
   }>();
   const translator = useTranslation();
   const { t } = translator;
-  const { running, error, run } = useAction();
-  const asking = useAction();
+  const { running, error, run, whenHere } = useAction();
   const clients = useLoad(AgentApi.clients, [], 'clients');
   const openSales = useOpenSales();
   const [clientId, setClientId] = useState(customerId ?? '');
@@ -46,11 +45,10 @@ export default function AgentSaleNew() {
   const phone = typedPhone ?? phoneOf(customerId) ?? '+237';
 
   /** Whoever looks elsewhere meanwhile is asked at the return. */
-  const maySell = (earlier: SoldAlready) =>
-    new Promise<boolean>((answer) => {
-      const after = async () => answer(await ask(soldAlreadyQuestion(earlier, translator)));
-      void asking.run(async () => {}, { after });
-    });
+  const maySell = async (earlier: SoldAlready) => {
+    await whenHere();
+    return ask(soldAlreadyQuestion(earlier, translator));
+  };
   const sale = { customer_id: clientId, product, payment_phone_e164: normalizeCameroonPhone(phone) };
   const create = () =>
     run(() => sellCover(sale, renewalOf, maySell), {
