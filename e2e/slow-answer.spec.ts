@@ -92,6 +92,7 @@ for (const [language, words] of LANGUAGES) {
     app,
     page,
   }) => {
+    await page.clock.install();
     await app.start('/sign-in', { language });
     await page.getByRole('link', { name: words.useOtpInstead }).click();
     await page.getByRole('textbox', { name: words.mobileNumber }).fill(phoneOf('aminata'));
@@ -102,7 +103,9 @@ for (const [language, words] of LANGUAGES) {
     await answered;
     await page.getByRole('textbox', { name: words.fullName }).fill('Solange Eyenga');
     await expect(page).toHaveURL('/sign-up');
+    await page.clock.fastForward(90_000);
     await page.getByRole('link', { name: words.signIn }).click();
+    await expect(button(page, 'otpResend')).toBeEnabled();
     await page.getByRole('textbox', { name: words.securityCode }).fill(CODE);
     await button(page, 'verifyContinue').click();
     await expect(page.getByRole('tab', { name: words.claims })).toBeVisible();

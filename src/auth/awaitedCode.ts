@@ -9,6 +9,8 @@ export type CodeParams = {
   channel?: string;
   /** In seconds. */
   expiresIn?: string;
+  /** In milliseconds since 1970; just now unless told. */
+  sentAt?: string;
   invite?: string;
 };
 

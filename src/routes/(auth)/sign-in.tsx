@@ -29,7 +29,7 @@ export default function SignIn() {
   const [channel, setChannel] = useState<Channel>('whatsapp');
   const [busy, setBusy] = useState(false);
   const { error, setError, typing, lockedFor, locked, unlock, attempt } = useAttempt();
-  const leading = useAction();
+  const { whenHere } = useAction();
   const phone = normalizeCameroonPhone(typedPhone);
 
   const signIn = () =>
@@ -40,15 +40,11 @@ export default function SignIn() {
   const sendCode = () =>
     attempt(setBusy, t('otpRequestFailed'), async () => {
       const { challenge_id, expires_in } = await AuthApi.requestOtp(phone, channel);
-      const sentAt = Date.now();
-      // Whoever creates an account meanwhile stays there, and the code runs out.
-      void leading.run(async () => {}, {
-        after: () => {
-          const left = Math.max(1, Number(expires_in) - Math.floor((Date.now() - sentAt) / 1000));
-          const params = { challengeId: challenge_id, phone, channel, expiresIn: String(left) };
-          router.push({ pathname: '/(auth)/verify-code', params: invite ? { ...params, invite } : params });
-        },
-      });
+      const sent = { expiresIn: String(expires_in), sentAt: String(Date.now()) };
+      const params = { challengeId: challenge_id, phone, channel, ...sent };
+      // Whoever creates an account meanwhile stays there.
+      await whenHere();
+      router.push({ pathname: '/(auth)/verify-code', params: invite ? { ...params, invite } : params });
     });
 
   const submit = () => {

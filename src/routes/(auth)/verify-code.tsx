@@ -21,19 +21,19 @@ const VIA: Readonly<Record<string, CopyKey>> = { whatsapp: 'viaWhatsapp', sms: '
 const RESEND_AFTER_S = 60;
 const DEFAULT_LIFE_S = 300;
 
-/** The moments of a code that was sent just now. */
-function sentNow(life?: number | string) {
-  const now = Date.now();
+/** The moments of a code, which was sent just now unless told. */
+function momentsOf(life?: number | string, sentAt?: string) {
+  const since = Number(sentAt) || Date.now();
   const seconds = Number(life) > 0 ? Number(life) : DEFAULT_LIFE_S;
-  return { since: now, expiresAt: now + seconds * 1000, resendAt: now + RESEND_AFTER_S * 1000 };
+  return { since, expiresAt: since + seconds * 1000, resendAt: since + RESEND_AFTER_S * 1000 };
 }
 
 export default function VerifyCode() {
-  const { challengeId, phone, channel = '', expiresIn, invite } = useLocalSearchParams<CodeParams>();
+  const { challengeId, phone, channel = '', expiresIn, sentAt, invite } = useLocalSearchParams<CodeParams>();
   const { t } = useTranslation();
   const [challenge, setChallenge] = useState(challengeId);
   const [code, setCode] = useState('');
-  const [sent, setSent] = useState(() => sentNow(expiresIn));
+  const [sent, setSent] = useState(() => momentsOf(expiresIn, sentAt));
   const [verifying, setVerifying] = useState(false);
   const [sending, setSending] = useState(false);
   const [info, setInfo] = useState('');
@@ -67,7 +67,7 @@ export default function VerifyCode() {
       const answer = await AuthApi.requestOtp(phone, VIA[channel] && channel);
       setChallenge(answer.challenge_id);
       setCode('');
-      setSent(sentNow(answer.expires_in));
+      setSent(momentsOf(answer.expires_in));
       setInfo(t('otpResent'));
     });
     if (isLockout(failure)) {
