@@ -44,11 +44,13 @@ export default function ProposalDetail() {
 function Application({ id }: { id: string }) {
   const { t } = useTranslation();
   const application = useProposal(id);
-  const { proposal, record, isFree, loading, error, reload } = application;
+  const { proposal, record, isFree, mayBeFree, loading, error, reload } = application;
 
   const footer = proposal && (
     <CtaBar>
-      {isFree && <ProposalNextStep proposal={proposal} refreshing={loading} onRefresh={reload} />}
+      {mayBeFree && (
+        <ProposalNextStep proposal={proposal} disabled={!isFree} refreshing={loading} onRefresh={reload} />
+      )}
       <Button variant="tertiary" label={t('prAll')} onPress={() => router.push('/proposals')} />
     </CtaBar>
   );
@@ -70,7 +72,7 @@ type ProgressProps = ReturnType<typeof useProposal> & {
 };
 
 function Progress(props: ProgressProps) {
-  const { proposal, checklist, underWay, isFree, money, reload } = props;
+  const { proposal, checklist, underWay, isFree, mayBeFree, money, reload } = props;
   const { t, language } = useTranslation();
   const selectedOffer = useInsurance((state) => state.selectedOffer);
   const withdrawal = useAction();
@@ -164,8 +166,14 @@ function Progress(props: ProgressProps) {
       <ProposalSummary proposal={proposal} offer={selectedOffer} />
       {!documentsMissing && documents}
 
-      {mayWithdraw && isFree && (
-        <Button variant="danger" label={t('prWithdraw')} loading={withdrawal.running} onPress={withdraw} />
+      {mayWithdraw && mayBeFree && (
+        <Button
+          variant="danger"
+          label={t('prWithdraw')}
+          loading={withdrawal.running}
+          disabled={!isFree}
+          onPress={withdraw}
+        />
       )}
       <ActionError error={withdrawal.error} fallback={t('prWithdrawFailed')} />
     </>

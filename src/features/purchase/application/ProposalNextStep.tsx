@@ -8,6 +8,7 @@ import { Button } from '@/ui/kit/Button';
 
 interface Props {
   proposal: ProposalRecord;
+  disabled: boolean;
   refreshing: boolean;
   onRefresh: () => void;
 }
@@ -34,10 +35,18 @@ function wayOn(proposal: ProposalRecord): { label: CopyKey; to: Href } | null {
 }
 
 /** What the person can do next for their application, if anything. */
-export function ProposalNextStep({ proposal, refreshing, onRefresh }: Props) {
+export function ProposalNextStep({ proposal, disabled, refreshing, onRefresh }: Props) {
   const { t } = useTranslation();
   const way = wayOn(proposal);
-  if (way) return <Button label={t(way.label)} icon="arrow-right" onPress={() => router.push(way.to)} />;
+  if (way)
+    return (
+      <Button
+        label={t(way.label)}
+        icon="arrow-right"
+        disabled={disabled}
+        onPress={() => router.push(way.to)}
+      />
+    );
 
   const isWithInsurer = ['review', 'documents'].includes(proposalStatusInfo(proposal.status).stage);
   if (!isWithInsurer) return null;

@@ -19,11 +19,11 @@ test('an application is free to be paid or withdrawn only while it is known that
     };
   };
   const settle = () => act(() => jest.advanceTimersByTimeAsync(1_000));
-  const seen: (boolean | undefined)[] = [];
+  const seen: unknown[] = [];
   const look = async () => {
     void act(() => void shown?.money.reload());
     await settle();
-    seen.push(shown?.isFree);
+    seen.push([shown?.isFree, shown?.mayBeFree]);
   };
 
   answer(() => json({}, 404));
@@ -35,7 +35,11 @@ test('an application is free to be paid or withdrawn only while it is known that
   // Tried again on a line that hangs.
   answer(() => new Promise(() => {}));
   await look();
-  expect(seen).toEqual([true, false, false]);
+  expect(seen).toEqual([
+    [true, true],
+    [false, false],
+    [false, true],
+  ]);
 });
 
 test('a first load that failed is tried again by itself', async () => {

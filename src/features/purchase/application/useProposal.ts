@@ -34,7 +34,8 @@ export function useProposal(id: string) {
   const isHidden = payment.data?.paymentStatus === 'CREATED' || (isUnanswered && stage === 'closed');
   const underWay = isHidden ? null : payment.data;
   // What has been paid for meanwhile still asks for money until it is loaded again.
-  const isMoneyKnown = !mayHaveMoney || !(payment.loading || payment.error || proposal.loading);
+  const isAsking = mayHaveMoney && (payment.loading || proposal.loading);
+  const mayBeFree = !underWay && !payment.error;
 
   const check = () => {
     // On a slow line, what is always asked anew never arrives.
@@ -54,7 +55,9 @@ export function useProposal(id: string) {
     /** Its payment, once the person has been asked to approve it. */
     underWay,
     /** It is known that nobody is paying it. Only then may it be paid, withdrawn or replaced. */
-    isFree: isMoneyKnown && !underWay,
+    isFree: mayBeFree && !isAsking,
+    /** Also while that is asked: what can be done then keeps its place on the screen. */
+    mayBeFree,
     money: payment,
     record: proposal,
     loading: proposal.loading || checklist.loading,
