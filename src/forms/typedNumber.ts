@@ -9,7 +9,7 @@ import type { FieldKind } from './contractField';
 export function numberTyped(text: string, type: FieldKind): string {
   const isMoney = type === 'money';
   // What follows the decimals is no part of the number: "F.CFA" brings a point of its own.
-  const kept = text.replace(/([.,]\d{1,2})(?![.,]?\d).+/s, '$1').replace(/[^\d.,]/g, '');
+  const kept = text.replace(/([.,]\d{1,2})(?!\s*[.,]?\d).+/s, '$1').replace(/[^\d.,]/g, '');
   const decimals = (isMoney ? /[.,]\d{0,2}$/ : /,\d{0,2}$/).exec(kept)?.[0] ?? '';
   return kept.slice(0, kept.length - decimals.length).replace(isMoney ? /\D/g : /,/g, '') + decimals;
 }
