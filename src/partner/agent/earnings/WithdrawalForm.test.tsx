@@ -81,6 +81,22 @@ test.each([
   expect(payoutNumber()).toBe(offered);
 });
 
+test('a number that comes late is not offered beside another operator than its own', async () => {
+  const loading = late();
+  server.answer = ({ address }) => (address.endsWith('/profile') ? loading.answer : json([]));
+  renderRouter({ index: () => <WithdrawalForm onAccepted={() => {}} /> });
+  const choose = async (name: string) => {
+    await act(async () => fireEvent.press(screen.getByRole('combobox', { name: /provider/ })));
+    await act(async () => fireEvent.press(screen.getByRole('radio', { name })));
+  };
+  await screen.findByLabelText(PAYOUT);
+  await choose('Orange Money');
+  await loading.send(json({}));
+  expect(payoutNumber()).toBe('');
+  await choose('MTN MoMo');
+  expect(payoutNumber()).toBe('+237677100003');
+});
+
 test('a profile that is lost offers no number until it is loaded, and leaves alone what she types', async () => {
   let profile = () => json(null, 500);
   server.answer = ({ address }) => (address.endsWith('/profile') ? profile() : json([]));

@@ -48,7 +48,9 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
 
   // She may have changed it on another screen: a number that could not be read again is not known.
   const known = profile.loading || profile.error ? null : profile.data;
-  const shownPhone = typedPhone ?? (known ? known.momo_phone_e164 || ownPhone : null) ?? '';
+  const own = (known && (known.momo_phone_e164 || ownPhone)) ?? '';
+  const isOther = chosenProvider && isOfAnother(normalizeCameroonPhone(own), chosenProvider);
+  const shownPhone = typedPhone ?? (isOther ? '' : own);
   const phone = normalizeCameroonPhone(shownPhone);
   const provider = chosenProvider ?? networkOf(phone) ?? 'mtn_momo';
   const francs = Math.floor(typedNumber(amount, 'money') ?? 0);
@@ -105,7 +107,7 @@ export function WithdrawalForm({ onAccepted }: { onAccepted: (accepted: Accepted
         value={provider}
         options={PROVIDERS.map((value) => ({ value, label: networkName(value) }))}
         onChange={(next) => {
-          if (next !== provider && isOfAnother(phone, next)) setPhone('');
+          if (next !== provider && isOfAnother(phone, next)) setPhone(null);
           setProvider(next);
         }}
         disabled={running}
