@@ -115,6 +115,7 @@ for (const [language, words] of LANGUAGES) {
     app,
     page,
   }) => {
+    test.slow();
     const form = FORM[language];
     const place = field(page, form.place);
     const story = field(page, form.what);
@@ -174,8 +175,11 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'continue').click();
     await expect(story).toHaveValue('Choc arrière au feu rouge.');
     await button(page, 'continue').click();
+    await expect(heading(page, 'claimEvidenceTitle')).toBeVisible();
+    await button(page, 'back').click();
+    await button(page, 'continue').click();
     await review();
-    expect((await sent(app, CLAIMS)).at(-1)).toEqual(second);
+    expect(await sent(app, CLAIMS)).toEqual([]);
 
     await page.getByRole('checkbox', { name: words.claimDeclaration }).click();
     await button(page, 'claimSubmitClaim').click();

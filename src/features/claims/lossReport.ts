@@ -1,9 +1,7 @@
 import { router } from 'expo-router';
-import { type ClaimIncident, type ClaimRecord, ClaimsApi } from '@/core/api/claims';
-import { instantOf } from '@/core/domain/isoDate';
-import { num } from '@/core/domain/num';
+import { type ClaimRecord, ClaimsApi } from '@/core/api/claims';
 import { forgetWithPerson } from '@/core/forgetting';
-import { toCameroonIso } from '@/forms/cameroonTime';
+import { factText } from '@/forms/factValues';
 import type { FormValues } from '@/forms/formValues';
 import type { PlaceFilled } from '@/forms/location/FormLocationAutofill';
 
@@ -12,106 +10,87 @@ interface BegunClaim {
   readonly policyId: string;
 }
 
-interface Sent {
-  told: string;
-  readonly input: object;
-}
-
 /** What somebody is telling of a loss. */
 export interface LossReport {
   answers: FormValues;
-  /** They have written something, not only looked and chosen. */
-  isWritten: boolean;
   readonly place: PlaceFilled;
-  /** What was sent last. */
-  sent: Sent | null;
-  /** The latest claim that it became, and from what. */
-  claim?: BegunClaim & { readonly from: Sent };
+  /** What was sent last, and the claim that it became. */
+  sent: { told: FormValues; readonly input: object; claim?: BegunClaim } | null;
 }
 
 /** By policy, until the claim is sent: its day and its story can't be changed, so another one begins with them. */
 const reports = new Map<string, LossReport>();
-/** What the latest report becomes, or null when it has failed; until somebody goes on with it. */
-let underWay: Promise<BegunClaim | null> | undefined;
+/** What was sent last becomes this claim, or null when it has failed. */
+let begun: Promise<BegunClaim | null> | undefined;
 forgetWithPerson(() => reports.clear());
 
+export const claimBegun = () => begun;
+
+/** The steps of a new claim open. A form without a story would name the day on which it was looked at. */
+export function openSteps(): void {
+  begun = undefined;
+  for (const [policyId, { answers }] of reports) if (!answers.description) reports.delete(policyId);
+}
+
 export function reportOn(policyId: string): LossReport {
-  const report = reports.get(policyId) ?? {
-    answers: {},
-    isWritten: false,
-    place: { current: {} },
-    sent: null,
-  };
+  const report = reports.get(policyId) ?? { answers: {}, place: { current: {} }, sent: null };
   reports.set(policyId, report);
   return report;
 }
 
-export const claimUnderWay = () => underWay;
-
-/** The steps of a new claim are opened. A form that was only looked at would name the day of that look. */
-export function openSteps(): void {
-  underWay = undefined;
-  for (const [policyId, { isWritten }] of reports) if (!isWritten) reports.delete(policyId);
+/** Another claim begins with what this one says, also when it was told before the app was closed. */
+export function tellAgain({ id, policy_id, ...claim }: ClaimRecord): void {
+  begun = undefined;
+  const policyId = policy_id ?? '';
+  const report = reportOn(policyId);
+  if (report.sent?.claim?.id === id) {
+    // This may have been put right in the claim itself.
+    const kind = { incident_type: claim.incident_type ?? '' };
+    report.answers = { ...report.answers, ...kind };
+    report.sent.told = { ...report.sent.told, ...kind };
+    return;
+  }
+  const told = { policy_id: policyId, ...textsOf(claim) };
+  report.answers = told;
+  report.sent = { told, input: {}, claim: { id, policyId } };
+  // Where the phone is now says nothing about the place.
+  report.place.current = null;
 }
 
-const reportOf = (claimId: string) => [...reports.values()].find(({ claim }) => claim?.id === claimId);
+const textsOf = (claim: object): FormValues =>
+  Object.fromEntries(
+    Object.entries(claim).map(([key, fact]) => [
+      key,
+      factText({ type: key.endsWith('_minor') ? 'money' : 'text' }, fact),
+    ]),
+  );
 
 /** The claim was sent: the next loss is another one. */
 export function forgetReport(claimId: string): void {
-  const policyId = reportOf(claimId)?.claim?.policyId;
-  if (policyId !== undefined) reports.delete(policyId);
+  for (const [policyId, { sent }] of reports) if (sent?.claim?.id === claimId) reports.delete(policyId);
 }
 
-/** The claim was put right, and is still the one that was told. */
-export function correctReport(claimId: string, { incident_type }: ClaimIncident): void {
-  const report = reportOf(claimId);
-  if (!report?.claim || !incident_type) return;
-  const { from } = report.claim;
-  report.answers = { ...report.answers, incident_type };
-  from.told = JSON.stringify({ ...JSON.parse(from.told), incident_type });
-}
-
-/** Another claim begins with what this one says, also when it was told before the app was closed. */
-export function tellAgain(claim: ClaimRecord): void {
-  underWay = undefined;
-  const { id, policy_id, incident_at, incident_type, incident_location, description } = claim;
-  if (!policy_id || reportOf(id)) return;
-  const at = instantOf(incident_at ?? '');
-  const francs = (num(claim.estimated_loss_minor) ?? 0) / 100;
-  const answers = {
-    incident_at: Number.isNaN(at) ? '' : toCameroonIso(at),
-    incident_type: incident_type ?? '',
-    incident_location: incident_location ?? '',
-    description: description ?? '',
-    estimated_loss_minor: francs ? String(francs) : '',
-  };
-  // Where the phone is now says nothing about the place.
-  reports.set(policy_id, { answers, isWritten: true, place: { current: null }, sent: null });
-}
+const isSame = (one: FormValues, other: FormValues) =>
+  Object.keys({ ...one, ...other }).every((key) => (one[key] ?? '') === (other[key] ?? ''));
 
 /**
- * The same answers are one claim, also when the first answer to them was lost. `position` is where the phone was when
- * they were first sent: one that is found later would make them another claim.
+ * The same answers are one claim, also when the first answer to them was lost: `input` is what was first sent for them.
+ * A position that is found later would make them another claim.
  */
-export async function sendReport(
-  report: LossReport,
-  policyId: string,
-  answers: object,
-  position: object,
-): Promise<BegunClaim> {
-  const told = JSON.stringify(answers);
-  if (report.sent?.told !== told) report.sent = { told, input: { ...answers, ...position } };
-  const from = report.sent;
-  if (report.claim?.from === from) return report.claim;
-  const claim = ClaimsApi.create(from.input).then(({ id }) => ({ id, policyId, from }));
-  underWay = claim.catch(() => null);
-  report.claim = await claim;
-  return report.claim;
+export async function sendReport(report: LossReport, told: FormValues, input: object): Promise<BegunClaim> {
+  if (!report.sent || !isSame(report.sent.told, told)) report.sent = { told, input };
+  const { sent } = report;
+  if (sent.claim) return sent.claim;
+  const claim = ClaimsApi.create(sent.input).then(({ id }) => ({ id, policyId: told.policy_id ?? '' }));
+  begun = claim.catch(() => null);
+  sent.claim = await claim;
+  return sent.claim;
 }
 
 /** Back leads to the choice of the policy, which knows the claim: the form would make a second one. */
-export function goOnWith({ id, policyId }: BegunClaim): void {
-  underWay = undefined;
-  router.dismissTo({ pathname: '/claim/new', params: { policyId, begun: id } });
+export function goOnWith(claim: BegunClaim): void {
+  const { id, policyId } = claim;
+  begun = Promise.resolve(claim);
+  router.dismissTo({ pathname: '/claim/new', params: { policyId } });
   router.push({ pathname: '/claim/[id]/evidence', params: { id, wizard: '1' } });
 }

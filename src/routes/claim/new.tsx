@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { insuredLabel, insurerName, policyTitle } from '@/core/domain/policyDisplay';
 import { askForAnotherClaim } from '@/features/claims/askForAnotherClaim';
 import { ClaimWizardSteps } from '@/features/claims/ClaimWizardSteps';
-import { claimUnderWay, goOnWith, openSteps } from '@/features/claims/lossReport';
+import { claimBegun, goOnWith, openSteps } from '@/features/claims/lossReport';
 import { mayBeClaimed } from '@/features/claims/mayBeClaimed';
 import { useInsurerMark } from '@/features/insurers/insurerMark';
 import { PolicyChoiceCard } from '@/features/policies/PolicyChoiceCard';
@@ -26,7 +26,7 @@ import { Text } from '@/ui/Text';
 import { colors, space } from '@/ui/theme';
 
 export default function NewClaim() {
-  const { policyId, begun } = useLocalSearchParams<{ policyId?: string; begun?: string }>();
+  const { policyId } = useLocalSearchParams<{ policyId?: string }>();
   const { t, language } = useTranslation();
   const policies = usePolicies();
   const markOf = useInsurerMark();
@@ -52,9 +52,8 @@ export default function NewClaim() {
 
   // Whoever came back goes on with the claim that was begun, also with one that is still being created.
   const next = () =>
-    going.run(async () => claimUnderWay(), {
-      after: async (created) => {
-        const claim = created ?? (begun && policyId ? { id: begun, policyId } : null);
+    going.run(async () => claimBegun(), {
+      after: async (claim) => {
         if (claim && claim.policyId === selected) return goOnWith(claim);
         if (claim && !(await askForAnotherClaim({ t }))) return;
         router.push({ pathname: '/claim/new/incident', params: { policyId: selected ?? '' } });

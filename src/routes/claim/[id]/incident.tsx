@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { type ClaimIncident, ClaimsApi } from '@/core/api/claims';
 import { ClaimHeadline } from '@/features/claims/ClaimHeadline';
 import { IncidentDraft } from '@/features/claims/incidentDraft';
-import { correctReport } from '@/features/claims/lossReport';
 import { readCoordinates } from '@/features/claims/readCoordinates';
 import { saveIncident } from '@/features/claims/saveIncident';
 import { IncidentCoordinates } from '@/forms/location/IncidentCoordinates';
@@ -48,13 +47,8 @@ function IncidentForm({ id, fromReview }: Props) {
   const [edits, setEdits] = useState<Partial<ClaimIncident>>({});
   const saving = useAction();
 
-  const save = (incident: ClaimIncident) => {
-    const keep = async () => {
-      const saved = await saveIncident(id, incident);
-      correctReport(id, incident);
-      return saved;
-    };
-    return saving.run(keep, {
+  const save = (incident: ClaimIncident) =>
+    saving.run(() => saveIncident(id, incident), {
       after: async (saved) => {
         if (saved && fromReview) return router.dismissTo({ pathname: '/claim/new/review', params: { id } });
         if (saved) return router.push({ pathname: '/claim/[id]/parties', params: { id } });
@@ -67,7 +61,6 @@ function IncidentForm({ id, fromReview }: Props) {
         if (isCurious) router.push('/sync');
       },
     });
-  };
 
   return (
     <DetailScreen

@@ -42,9 +42,8 @@ export default function NewClaimIncident() {
         initialValues={{ ...known, policy_id: policyId }}
         endpointFilter={{ policy_id: isClaimable }}
         hide={policyId ? HIDDEN : undefined}
-        onEdited={(values, isWritten) => {
+        onEdited={(values) => {
           report.answers = values;
-          report.isWritten ||= isWritten;
         }}
         place={report.place}
         onLocation={(found) => {
@@ -59,7 +58,9 @@ export default function NewClaimIncident() {
             {t('claimNewNote')}
           </Text>
         }
-        onSubmit={(answers) => sendReport(report, policyId, answers, claimCoordinates(fix.current))}
+        onSubmit={(answers, { values }) =>
+          sendReport(report, values, { ...answers, ...claimCoordinates(fix.current) })
+        }
         after={goOnWith}
       />
     </Screen>
