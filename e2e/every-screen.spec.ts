@@ -392,9 +392,15 @@ for (const [language, words] of LANGUAGES) {
     page,
   }) => {
     await app.start('/welcome', { language });
+    const heading = (index: number) => page.getByRole('heading', { includeHidden: true }).nth(index);
+    const heightOf = async (index: number) => (await heading(index).boundingBox())?.y;
     for (const [index, slide] of SLIDES.entries()) {
-      if (index > 0) await page.getByRole('button', { name: words.next }).click();
-      await expect(page.getByText(words[slide[0]], { exact: true })).toBeInViewport({ ratio: 0.99 });
+      if (index > 0) {
+        const before = await heightOf(index - 1);
+        await page.getByRole('button', { name: words.next }).click();
+        await expect(heading(index)).toBeInViewport({ ratio: 0.99 });
+        expect(await heightOf(index - 1), 'the words pass without a jump').toBe(before);
+      }
       for (const [width, height] of [
         [360, 640],
         [360, 720],

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Preferences } from '@/core/preferences';
@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { buildSlides, type WelcomeSlide } from '@/runtime/onboarding/buildSlides';
 import { OnboardingCanvas } from '@/runtime/onboarding/OnboardingCanvas';
 import { OnboardingFooter } from '@/runtime/onboarding/OnboardingFooter';
-import { HERO_ROOM, OnboardingHero } from '@/runtime/onboarding/OnboardingHero';
+import { OnboardingHero } from '@/runtime/onboarding/OnboardingHero';
 import { PaginationDots } from '@/runtime/onboarding/PaginationDots';
 import { tapAllowed } from '@/runtime/onboarding/paging';
 import { useCompact } from '@/runtime/onboarding/useCompact';
@@ -28,24 +28,25 @@ function leaveFor(route: '/(auth)/sign-in' | '/(auth)/sign-up') {
   router.replace(route);
 }
 
-/** Two lines of it, with the space above them. */
-const FOOTER_ROOM = 75;
+/**
+ * How high a window must be to hold these beside all that is said, in either language. Nothing here may depend on the
+ * page that is shown: the words would jump while they pass.
+ */
+const BRAND_FROM = [770, 840];
+const FOOTER_FROM = 700;
+/** They repeat what the last slide's text says. */
+const LAST_GROUPS_FROM = 640;
 
 export default function Onboarding() {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const compact = useCompact();
-  const largeLetters = useFontScale() > 1.2;
+  const room = (height - top - bottom) / useFontScale();
+  const hasBrand = (page: number) => room >= (BRAND_FROM[page] ?? Number.POSITIVE_INFINITY);
   const slides = buildSlides(t);
   const pager = usePager(slides.length);
   const lastTap = useRef(0);
-  const [heights, setHeights] = useState<Partial<Record<WelcomeSlide['key'], number>>>({});
-  /** The brand takes what a slide's words leave. */
-  const spare = ({ key }: WelcomeSlide) => pager.height - (heights[key] ?? pager.height);
-  // The buttons of the last slide come once it has: the brand would go, and the words jump.
-  const hasHero = (slide: WelcomeSlide) =>
-    slide.key !== 'marketplace' && spare(slide) >= HERO_ROOM + FOOTER_ROOM;
 
   /** Buttons change places with the slides: a quick second tap must not hit the one that has just come. */
   const unhurried = (action: () => void) => () => {
@@ -56,13 +57,10 @@ export default function Onboarding() {
   };
 
   return (
-    <View
-      role="main"
-      style={[styles.page, { paddingTop: top }, !(pager.height && heights.compare) && styles.unseen]}
-    >
+    <View role="main" style={[styles.page, { paddingTop: top }]}>
       <OnboardingCanvas waveHeight={Math.min(170, height / 5)} />
       <View style={styles.top}>
-        {!slides.map(hasHero)[pager.page] && !largeLetters && <BrandLockup compact size={32} />}
+        {!hasBrand(pager.page) && !compact && <BrandLockup compact size={32} />}
         <Button
           label={t('signIn')}
           hint={t('welcomeSignInHint')}
@@ -75,16 +73,10 @@ export default function Onboarding() {
       <ScrollView ref={pager.pages} {...pager.scrolling} showsHorizontalScrollIndicator={false}>
         {slides.map((slide, index) => {
           const drawn = (
-            <Slide
-              slide={slide}
-              shown={index === pager.page}
-              hasHero={hasHero(slide)}
-              spare={spare(slide)}
-              onHeight={(height) => setHeights((known) => ({ ...known, [slide.key]: height }))}
-            />
+            <Slide slide={slide} shown={index === pager.page} hasBrand={hasBrand(index)} room={room} />
           );
           return (
-            <View key={slide.key} style={{ width: pager.width, height: pager.height }}>
+            <View key={slide.key} style={{ width: pager.width, height: '100%' }}>
               {index === 0 ? drawn : <Later>{drawn}</Later>}
             </View>
           );
@@ -146,14 +138,12 @@ export default function Onboarding() {
 interface SlideProps {
   slide: WelcomeSlide;
   shown: boolean;
-  hasHero: boolean;
-  /** What its words leave of the page's height; negative when they are higher. */
-  spare: number;
-  /** How high its words are. */
-  onHeight: (height: number) => void;
+  hasBrand: boolean;
+  /** The window's height, in letters of the usual size. */
+  room: number;
 }
 
-function Slide({ slide, shown, hasHero, spare, onHeight }: SlideProps) {
+function Slide({ slide, shown, hasBrand, room }: SlideProps) {
   const { t } = useTranslation();
   return (
     <ScrollView
@@ -164,28 +154,20 @@ function Slide({ slide, shown, hasHero, spare, onHeight }: SlideProps) {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.slide}
     >
-      {hasHero && <OnboardingHero tagline={t('splashTagline')} />}
-      <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.words}>
-        <View style={styles.heading}>
-          <Text
-            role="heading"
-            aria-level={1}
-            maxFontSizeMultiplier={1.4}
-            style={[authType.h2, styles.centred]}
-          >
-            {slide.headingTop}
-          </Text>
-          <Text color={colors.blue600} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
-            {slide.headingBottom}
-          </Text>
-        </View>
-        <Text color={colors.neutral700} style={styles.centred}>
-          {slide.subheading}
+      {hasBrand && <OnboardingHero tagline={t('splashTagline')} />}
+      <View style={styles.heading}>
+        <Text role="heading" aria-level={1} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
+          {slide.headingTop}
         </Text>
-        {/* Three buttons stand below the last slide; its body repeats what the text says, and is not shown in parts. */}
-        <View style={slide.key === 'marketplace' && spare < 0 && styles.unseen}>{slide.body}</View>
+        <Text color={colors.blue600} maxFontSizeMultiplier={1.4} style={[authType.h2, styles.centred]}>
+          {slide.headingBottom}
+        </Text>
       </View>
-      {spare >= FOOTER_ROOM && <OnboardingFooter tagline={slide.footer} />}
+      <Text color={colors.neutral700} style={styles.centred}>
+        {slide.subheading}
+      </Text>
+      {(slide.key !== 'marketplace' || room >= LAST_GROUPS_FROM) && slide.body}
+      {room >= FOOTER_FROM && <OnboardingFooter tagline={slide.footer} />}
     </ScrollView>
   );
 }
@@ -217,7 +199,6 @@ function Way({ icon, text, hint, onPress, underlined = false }: WayProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  unseen: { opacity: 0 },
   top: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -232,10 +213,9 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 480,
     alignSelf: 'center',
-    gap: space.x6,
+    gap: space.x4,
     paddingHorizontal: space.x8,
   },
-  words: { gap: space.x4 },
   heading: { alignItems: 'center' },
   centred: { textAlign: 'center' },
   actions: {

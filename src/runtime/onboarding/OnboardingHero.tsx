@@ -3,8 +3,6 @@ import { EntryLockup } from '@/ui/art/EntryLockup';
 import { space } from '@/ui/theme';
 import { SideArt } from './SideArt';
 
-/** With the space below it. */
-export const HERO_ROOM = 200;
 const ICON = 88;
 /** The pattern along the edges of the screen. */
 const EDGE = 20;
@@ -23,6 +21,6 @@ export function OnboardingHero({ tagline }: { tagline: string }) {
 }
 
 const styles = StyleSheet.create({
-  hero: { height: HERO_ROOM - space.x6, paddingTop: space.x2 },
+  hero: { minHeight: 200, paddingTop: space.x2 },
   side: { position: 'absolute', top: space.x2, right: EDGE - space.x8 },
 });

@@ -10,10 +10,10 @@ const AT_REST_MS = 120;
 /** Pages side by side, moved by swipes, by `next` and by Android's back button. */
 export function usePager(count: number) {
   const window = useWindowDimensions();
-  const [measured, setMeasured] = useState({ width: 0, height: 0 });
+  const [measured, setMeasured] = useState(0);
   const [page, setPage] = useState(0);
   const pages = useRef<ScrollView>(null);
-  const width = measured.width || window.width;
+  const width = measured || window.width;
   // Taps can come faster than drawings.
   const current = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -43,22 +43,12 @@ export function usePager(count: number) {
     horizontal: true,
     pagingEnabled: true,
     scrollEventThrottle: 16,
-    onLayout: ({ nativeEvent }) => {
-      const { width, height } = nativeEvent.layout;
-      setMeasured({ width: Math.round(width), height });
-    },
+    onLayout: ({ nativeEvent }) => setMeasured(Math.round(nativeEvent.layout.width)),
     onScroll: ({ nativeEvent }) => {
       const { x } = nativeEvent.contentOffset;
       clearTimeout(rest.current);
       rest.current = setTimeout(() => show(pageFromOffset(x, width, count)), AT_REST_MS);
     },
   };
-  return {
-    pages,
-    scrolling,
-    width,
-    height: measured.height,
-    page,
-    next: () => go(nextPage(current.current, count)),
-  };
+  return { pages, scrolling, width, page, next: () => go(nextPage(current.current, count)) };
 }
