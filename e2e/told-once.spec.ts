@@ -163,6 +163,12 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'claimSaveDraft').click();
     await begin('policy-villa');
     await expect(story).toHaveValue('');
+    // Whoever only chose a day may come back for another loss.
+    const yesterday = page.getByRole('radio', { name: words.yesterday, exact: true });
+    await yesterday.click();
+    await expect(yesterday).toBeChecked();
+    await begin('policy-villa');
+    await expect(yesterday).not.toBeChecked();
     await begin('policy-corolla');
     await expect(story).toHaveValue('Choc arrière au feu rouge.');
 

@@ -32,7 +32,7 @@ interface Props<Result> {
   initialValues?: FormValues;
   /**
    * Hears what the form holds, from its opening on, and whether the person has written something that is not sent yet.
-   * What is only chosen does not count for that, but for dates: like a text, they can be emptied again.
+   * What is only chosen does not count for that, but for dates that can be emptied again, like a text.
    */
   onEdited?: (values: FormValues, isWritten: boolean) => void;
   /** Sends the form; what it throws is shown, and the form stays as it is. */
@@ -70,7 +70,7 @@ export function SchemaForm<Result>(props: Props<Result>) {
 }
 
 const NOTHING_HIDDEN: readonly string[] = [];
-const WRITTEN: readonly FieldKind[] = ['text', 'number', 'date'];
+const WRITTEN: readonly FieldKind[] = ['text', 'number'];
 
 function OpenForm<Result>({
   form,
@@ -112,8 +112,10 @@ function OpenForm<Result>({
   }, [schema, given]);
 
   const tell = useEffectEvent(({ values: held, touched }: FormEditing) => {
-    const isWritten = ({ key, type }: ContractFieldSpec) =>
-      WRITTEN.includes(type) && touched.has(key) && Boolean(held[key]?.trim());
+    const isWritten = ({ key, type, required }: ContractFieldSpec) =>
+      (WRITTEN.includes(type) || (type === 'date' && !required)) &&
+      touched.has(key) &&
+      Boolean(held[key]?.trim());
     onEdited?.(held, fields.some(isWritten));
   });
   useEffect(() => tell(editing), [editing]);
