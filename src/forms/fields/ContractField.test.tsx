@@ -105,7 +105,14 @@ test('an entry of a list is answered with the choices of its question', () => {
   expect(values.q).toBe('[{"licence":"B"}]');
 });
 
-test('a day or a moment that may be left out can be emptied once it has been begun', () => {
+test('a day or a moment can be emptied once it has been begun, where it may be left out', () => {
+  ask({ type: 'date' });
+  press('combobox', 'Day: not chosen');
+  press('radio', '5');
+  press('combobox', 'Month: not chosen');
+  expect(screen.queryByRole('radio', { name: 'No date' })).toBeNull();
+  screen.unmount();
+
   ask({ type: 'date', required: false });
   press('combobox', 'Day: not chosen');
   press('radio', '5');

@@ -103,7 +103,7 @@ export function ContractField(props: Props) {
       return field.withTime ? (
         <MomentField {...common} required={field.required} maxNow={field.dateMax === 'now'} />
       ) : (
-        <DateField {...common} {...yearRange(field)} />
+        <DateField {...common} required={field.required} {...yearRange(field)} />
       );
     case 'boolean':
       return <YesNoField {...common} />;

@@ -17,6 +17,7 @@ interface Props {
   value?: string;
   onChange: (value: string) => void;
   error?: string;
+  required?: boolean;
   minYear?: number;
   maxYear?: number;
 }
@@ -25,7 +26,7 @@ interface Props {
 const [CONTROL, WORD] = [42, 48];
 
 /** A date in three choices: nobody scrolls through sixty years of calendar to a birthday. */
-export function DateField({ label, value = '', onChange, error, minYear, maxYear }: Props) {
+export function DateField({ label, value = '', onChange, error, required, minYear, maxYear }: Props) {
   const { t, language } = useTranslation();
   const thisYear = new Date().getFullYear();
   const [year = '', month = '', day = ''] = value.split('-');
@@ -40,7 +41,7 @@ export function DateField({ label, value = '', onChange, error, minYear, maxYear
         label={name}
         placeholder={name}
         value={parts[place] || undefined}
-        options={value ? [{ value: '', label: t('dateNone') }, ...options] : options}
+        options={value && !required ? [{ value: '', label: t('dateNone') }, ...options] : options}
         onChange={(picked) =>
           onChange(picked && parts.map((part, index) => (index === place ? picked : part)).join('-'))
         }

@@ -54,7 +54,7 @@ export function ItemField({ field, item, repeaterKey, onChange, error, lineCode,
     );
   }
   if (type === 'select' && field.options?.length) return <OptionsField {...common} field={field} />;
-  if (type === 'date') return <DateField {...common} {...itemYearRange(field)} />;
+  if (type === 'date') return <DateField {...common} required={required} {...itemYearRange(field)} />;
   if (type === 'boolean') return <YesNoField {...common} />;
 
   const numeric = type === 'number' || type === 'money';

@@ -100,6 +100,7 @@ export function AssistedClaimForm({ policies, initialPolicyId, submit, onFiled }
           </>
         )}
         <DateField
+          required
           label={t('pdLossDate')}
           value={form.values.date}
           onChange={(date) => form.set('date', date)}

@@ -63,6 +63,7 @@ export function InsuredStep({ insured, onChange, error }: Props) {
               onChange={(relationship) => onChange({ ...insured, relationship })}
             />
             <DateField
+              required
               label={t('dateOfBirth')}
               value={insured.date_of_birth}
               maxYear={new Date().getFullYear()}

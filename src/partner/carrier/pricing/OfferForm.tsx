@@ -92,6 +92,7 @@ export function OfferForm({ draft, busy, onSend, onCancel }: Props) {
         onChangeText={(conditions) => change({ conditions })}
       />
       <DateField
+        required
         label={t('cqrValidUntil')}
         value={texts.validUntil}
         minYear={thisYear}
