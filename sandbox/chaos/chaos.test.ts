@@ -564,20 +564,26 @@ class Buyer extends Person {
     const other = ids.find((id) => id !== later?.id) ?? '';
     if (later && this.advised.has([later.id, other].sort().join(' and ')))
       return this.unavoidable.push('two prompts were approved against the advice');
-    if (later && (await this.isUnrelated(later, other)))
-      return this.unavoidable.push('a prompt outlived an application that another phone had given up');
+    if (later && (await this.couldNotAdvise(later, other)))
+      return this.unavoidable.push('two prompts were approved, and no phone could advise against it');
     const since = later && this.witness.isTwoSteps(later) ? Date.parse(later.created_at) : 0;
     if (!later || this.witness.couldKnow(later, other, 'payments', since)) return this.broken.push(what);
     return this.unavoidable.push('the server did not tell of the other payment in time');
   }
 
-  /** Whether the phone that ordered the later payment does not know that the other application was replaced by this one. */
-  private async isUnrelated(later: Payment, otherId: string): Promise<boolean> {
+  /**
+   * Whether an operator has kept the other prompt open and the phone that sent the later one could not say so: it never
+   * heard that its own was sent, or another phone had replaced the other's application.
+   */
+  private async couldNotAdvise(later: Payment, otherId: string): Promise<boolean> {
     const { box } = this.sandbox;
+    if (!operators(box).keep_prompts) return false;
+    if (!this.witness.heardOf(later)) return true;
     const phone = [this.phone, this.otherPhone].find((each) => each?.name === this.witness.phoneOf(later));
-    const other = paymentById(box, otherId).proposal_id;
     const cover = await phone?.app.SameCover.of({ id: later.proposal_id });
-    return outlived(box).includes(otherId) && !cover?.applications.includes(other);
+    return (
+      outlived(box).includes(otherId) && !cover?.applications.includes(paymentById(box, otherId).proposal_id)
+    );
   }
 
   private async insure(): Promise<string> {

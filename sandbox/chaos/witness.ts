@@ -25,6 +25,7 @@ export const termOf = ({ id, coverage_ends_at }: { id: string; coverage_ends_at?
 export function witness(network: { fetch(url: unknown, init?: RequestInit): Promise<Response> }, box: Box) {
   const told = new Map<string, Told>();
   const asked = new Map<string, Told>();
+  const heard = new Set<string>();
   const knownTo = (request: Request) => ({
     ...NOTHING,
     ...told.get(phoneOf(request)),
@@ -42,6 +43,7 @@ export function witness(network: { fetch(url: unknown, init?: RequestInit): Prom
       const started = way === 'retry' ? request.headers.get('Idempotency-Key') : paymentId;
       if (started && !asked.has(started)) asked.set(started, knownTo(request));
       const answer = await network.fetch(url, init);
+      if (started && answer.ok) heard.add(started);
       const [, list] = request.method === 'GET' ? (LIST.exec(pathname) ?? []) : [];
       if (!list || !answer.ok) return answer;
       const { data } = await answer.clone().json();
@@ -60,6 +62,8 @@ export function witness(network: { fetch(url: unknown, init?: RequestInit): Prom
     },
 
     phoneOf: (payment: Payment) => behind(payment).phone,
+    /** Whether the phone that had somebody asked for it was told so. */
+    heardOf: ({ id, key }: Payment) => heard.has(id) || heard.has(key),
 
     /** Whether its order and its prompt were two steps, between which the phone can look again. */
     isTwoSteps: ({ id }: Payment) => asked.has(id),
