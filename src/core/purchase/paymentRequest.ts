@@ -119,7 +119,8 @@ export async function charge(
     moneyOf(proposalId, account, ordered),
     isFree(account, ordered),
   ]);
-  const isNew = money.stage === 'paying' && !before.payments.some(({ id }) => id === money.payment?.id);
+  const stood = before.payments.find(({ id }) => id === money.payment?.id);
+  const isNew = money.stage === 'paying' && stood?.status !== money.payment?.status;
   if (hasMoney(money) || isNew) return money;
   if (!mayAsk) return { ...money, payment: null };
   if (!ordered) throw refusal;

@@ -158,6 +158,23 @@ test.each([
   expect(await pay()).toEqual({ proposalId: 'A', screen: '/payment' });
 });
 
+test('nobody is asked twice when another phone, seen before with its order, has asked since', async () => {
+  let theirs = { id: 'theirs', proposal_id: 'A', status: 'CREATED' };
+  server.answer = ({ address, method }) => {
+    if (method === 'POST') {
+      theirs = { ...theirs, status: 'PENDING_CUSTOMER' };
+      return json({ id: 'ours', proposal_id: 'A', status: 'CREATED' });
+    }
+    if (address.startsWith('/proposals/')) return json({ id: 'A', status: 'APPROVED' });
+    if (address.includes('/purchases/')) return json({}, 404);
+    return json(address.startsWith('/mobile/payments') ? [theirs] : theirs);
+  };
+  useInsurance.setState({ proposal: { id: 'A' } });
+  expect(await payApplication('A', 'mtn_momo', '+237677000001')).toMatchObject({ screen: '/payment' });
+  expect(useInsurance.getState().payment).toMatchObject(theirs);
+  expect(charges()).toHaveLength(1);
+});
+
 test('an old payment whose application is gone keeps nobody from paying', async () => {
   await renewTwice({ status: 'PAYMENT_FAILED' });
   const { answer } = server;
