@@ -123,6 +123,10 @@ export function proposalStatusInfo(status: Code, language?: string): ProposalSta
   };
 }
 
+/** Whether an application was withdrawn, refused or left too long: nobody pays it any more. */
+export const isGivenUp = (proposalStatus: Code): boolean =>
+  ['closed', 'declined'].includes(proposalStatusInfo(proposalStatus).stage);
+
 export function paymentStatusInfo(status: Code, language?: string): StatusInfo {
   const code = statusCode(status);
   const tone = PAYMENT_TONES[code];

@@ -41,6 +41,18 @@ test('what ends first is renewed first, and the policies keep their order', asyn
   expect(seen.home.policies.active.map(({ id }) => id)).toEqual(['29', '300', '12', '5']);
 });
 
+test('nobody is asked to confirm a payment whose application was withdrawn for another offer', async () => {
+  const prompts = ['first', 'second'].map((id) => ({ id, proposal_id: id, status: 'PENDING_CUSTOMER' }));
+  const applications = [
+    { id: 'first', status: 'WITHDRAWN' },
+    { id: 'second', status: 'APPROVED' },
+  ];
+  server.answer = ({ address }) =>
+    json(/payments/.test(address) ? prompts : /proposals/.test(address) ? applications : []);
+  const seen = openHome();
+  await waitFor(() => expect(seen.home.unpaid.map(({ id }) => id)).toEqual(['second']));
+});
+
 test('a purchase that cannot be read is unknown, and the payments are told all the same', async () => {
   const paying = { id: 'payment', proposal_id: 'trip', status: 'PROCESSING' };
   const failed = { id: 'older', proposal_id: 'villa', status: 'FAILED' };

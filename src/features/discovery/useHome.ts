@@ -7,7 +7,7 @@ import { latestChange } from '@/core/changes';
 import { isActiveClaim } from '@/core/domain/claims';
 import { isRenewalDue } from '@/core/domain/dates';
 import type { SavedQuoteSummary } from '@/core/domain/purchaseRecords';
-import { policyStatusInfo, statusCode } from '@/core/domain/statuses';
+import { isGivenUp, policyStatusInfo, statusCode } from '@/core/domain/statuses';
 import { latestPayments } from '@/core/purchase/latestPayments';
 import { useClaims } from '@/features/policies/useClaims';
 import { usePolicies } from '@/features/policies/usePolicies';
@@ -67,7 +67,10 @@ export function useHome() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: nobody who has just paid reads how it stood before.
   const payments = useLoad(loadPayments, [change]);
   const open = paymentOfEachPurchase(payments.data?.items ?? []).filter(needsPayer);
-  const unpaid = usePaymentRows(open, policies.data);
+  // A prompt may outlast its application, but nobody should approve it.
+  const unpaid = usePaymentRows(open, policies.data).filter(
+    ({ application }) => !isGivenUp(application?.status),
+  );
   const kyc = useLoad(KycApi.profile, [], 'identity');
   const all = asOne(policies, quotes, claims, notifications, payments, kyc);
 

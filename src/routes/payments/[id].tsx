@@ -27,6 +27,7 @@ import { useLookAgain } from '@/ui/data/useLookAgain';
 import { useReturn } from '@/ui/data/useReturn';
 import { DetailScreen } from '@/ui/detail/DetailScreen';
 import { Button } from '@/ui/kit/Button';
+import { InSight } from '@/ui/kit/InSight';
 import { RecordRow } from '@/ui/kit/RecordRow';
 import { space } from '@/ui/theme';
 
@@ -66,11 +67,15 @@ function Payment({ id }: { id: string }) {
     >
       {(payment) => (
         <Facts payment={payment}>
-          <PaymentError
-            error={retry.error}
-            fallback={t('pmRetryFailed')}
-            onPay={() => void payAgain(payment)}
-          />
+          {Boolean(retry.error) && (
+            <InSight>
+              <PaymentError
+                error={retry.error}
+                fallback={t('pmRetryFailed')}
+                onPay={() => void payAgain(payment)}
+              />
+            </InSight>
+          )}
           {mayRetry(payment) && !(retry.error instanceof AskFirstError) && (
             <Button label={t('pmRetry')} loading={retry.running} onPress={() => void payAgain(payment)} />
           )}

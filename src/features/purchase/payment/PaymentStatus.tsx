@@ -14,8 +14,8 @@ import { colors, radius, space } from '@/ui/theme';
 interface Props {
   /** Null until it is known. */
   payment: PaymentRecord | null;
-  /** Another prompt for the same that may still be open. */
-  besides?: PaymentRecord;
+  /** Other prompts for the same that may still be open. */
+  besides?: readonly PaymentRecord[];
   /** The money has arrived, whatever the payment itself says. */
   done: boolean;
   failed: boolean;
@@ -51,14 +51,14 @@ export function PaymentStatus({ payment, besides, done, failed }: Props) {
                   {t('payApprove', { provider, phone: payment.payer_phone_e164 ?? '' })}
                 </Text>
               )}
-              {besides && (
-                <Text type="label" color={colors.dangerText}>
+              {besides?.map((other) => (
+                <Text key={other.id} type="label" color={colors.dangerText}>
                   {t('payRefuseOther', {
-                    provider: networkName(besides.provider),
-                    phone: besides.payer_phone_e164 ?? '',
+                    provider: networkName(other.provider),
+                    phone: other.payer_phone_e164 ?? '',
                   })}
                 </Text>
-              )}
+              ))}
               <Text>{t(isApproved(payment) ? 'ppApprovedBody' : 'ppAwaitingBody', { provider })}</Text>
               <Text type="meta" color={colors.neutral600} style={styles.soon}>
                 {t('ppFewSeconds')}

@@ -6,7 +6,7 @@ import { orNone } from '@/core/domain/errors';
 import { proposalOfferId } from '@/core/domain/proposals';
 import type { PaymentRecord, ProposalRecord } from '@/core/domain/purchaseRecords';
 import { hasEnded } from '@/core/domain/purchaseStage';
-import { isRefund, proposalStatusInfo } from '@/core/domain/statuses';
+import { isGivenUp, isRefund } from '@/core/domain/statuses';
 import { forgetWithPerson } from '@/core/forgetting';
 import { type Account, ISSUED_WITHIN_MS, latestPayments } from '@/core/purchase/latestPayments';
 import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf';
@@ -69,7 +69,7 @@ const applicationOf = (id: string) => unlessRefused(() => InsuranceApi.proposal(
 const mayStillPay = ({ paymentStatus }: PurchaseUnderWay, application: ProposalRecord | null) =>
   paymentStatus === undefined ||
   paymentStatus === 'PROCESSING' ||
-  (application !== null && !['closed', 'declined'].includes(proposalStatusInfo(application.status).stage));
+  (application !== null && !isGivenUp(application.status));
 
 /** The application that has the person's money for this cover, or may be about to. Fails when that is unknown. */
 export async function paidFor({ applications }: Cover): Promise<PurchaseUnderWay | null> {

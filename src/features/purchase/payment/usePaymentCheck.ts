@@ -82,8 +82,8 @@ export function usePaymentCheck({ proposalId, onPaid, onNone }: Options) {
 
   return {
     payment: money?.payment ?? null,
-    /** Another prompt for the same that may still be open. */
-    besides: prompts.find(({ id }) => money?.payment && id !== money.payment.id),
+    /** Other prompts for the same that may still be open. */
+    besides: prompts.filter(({ id }) => money?.payment && id !== money.payment.id),
     done,
     failed,
     checking,

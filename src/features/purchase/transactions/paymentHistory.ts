@@ -16,6 +16,7 @@ export interface PaymentRow {
   readonly id: string;
   readonly payment: PaymentRecord;
   readonly insured: Insured | undefined;
+  readonly application: ProposalRecord | undefined;
 }
 
 const BUCKETS = {
@@ -47,7 +48,8 @@ export function paymentRows(
     const policy = byId.get(policy_id ?? '') ?? byProposal.get(proposal_id ?? '');
     const application = applied.get(proposal_id ?? '');
     const known = policy ?? (product_name ? payment : undefined);
-    return { id, payment, insured: application ? insuredBy(application, language, known) : known };
+    const insured = application ? insuredBy(application, language, known) : known;
+    return { id, payment, insured, application };
   });
 }
 
