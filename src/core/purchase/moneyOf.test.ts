@@ -1,5 +1,6 @@
 import { json, testServer } from '../testServer';
 import { issuanceOf, moneyBy, moneyOf } from './moneyOf';
+import { SameCover } from './sameCover';
 import { useInsurance } from './useInsurance';
 
 const server = testServer();
@@ -150,4 +151,15 @@ test.each<[string, Response, readonly object[], string, string | undefined]>([
     return found ? json(found) : json({}, 403);
   };
   expect(await moneyOf('A')).toMatchObject({ stage, payment: { id } });
+});
+
+test('names each prompt once that may still be open, also that of an application given up for another offer', async () => {
+  await Promise.all(['A', 'B'].map((id) => SameCover.note(id, 'quote')));
+  const open = (id: string, proposal_id: string) => ({ id, proposal_id, status: 'PENDING_CUSTOMER' });
+  const account = [open('3', 'A'), open('2', 'A'), open('1', 'B'), open('0', 'C')];
+  server.answer = ({ address }) => {
+    if (address.includes('/purchases/')) return json({}, 404);
+    return json(address.startsWith('/mobile') ? account : account.find(({ id }) => address.endsWith(id)));
+  };
+  expect((await moneyOf('A')).prompts.map(({ id }) => id)).toEqual(['3', '2', '1']);
 });

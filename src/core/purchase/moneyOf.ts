@@ -130,11 +130,12 @@ export async function moneyOf(
   if (unread.length > 0 && !isPaidFor) throw unread[0];
   const payment = latest ?? (isPaidFor ? { id: namedId ?? '', status: 'SUCCEEDED' } : null);
   // Some operators keep it open when another one is ordered, or when its application has ended.
-  const others = listed?.filter(({ proposal_id }) => cover?.applications.includes(proposal_id ?? '')) ?? [];
+  const others = cover?.applications.filter((id) => id !== proposalId) ?? [];
+  const theirs = listed?.filter(({ proposal_id }) => others.includes(proposal_id ?? '')) ?? [];
   return {
     stage,
     payment: payment && { ...payment, proposal_id: proposalId },
-    prompts: [...payments, ...others].filter((each) => reachOf(each) === ASKED),
+    prompts: [...payments, ...theirs].filter((each) => reachOf(each) === ASKED),
     purchase: known,
     payments,
     unread: unread[0],
