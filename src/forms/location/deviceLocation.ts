@@ -1,4 +1,5 @@
 import { forgetWithPerson } from '@/core/forgetting';
+import { within } from '@/core/within';
 import { ask, type Question } from '@/platform/dialogs';
 import { location, type Place, type Position } from '@/platform/location';
 import { plainItems } from '@/platform/plainItems';
@@ -54,13 +55,4 @@ async function isAllowed(explanation: Question, asked: boolean): Promise<boolean
   if (explained && !asked) return false;
   await plainItems.set(EXPLAINED, '1').catch(() => {});
   return (await ask(explanation)) && (await location.askPermission()).granted;
-}
-
-/** Undefined when it takes longer; a failure is passed on. */
-async function within<T>(ms: number, work: Promise<T>): Promise<T | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), ms);
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
 }

@@ -13,6 +13,7 @@ import { hasMoney, moneyBy, moneyOf, moneyOfEach } from '@/core/purchase/moneyOf
 import { comesFirst } from '@/core/purchase/paymentRequest';
 import { type Cover, SameCover } from '@/core/purchase/sameCover';
 import { timeNow } from '@/core/serverTime';
+import { within } from '@/core/within';
 import { insuredAlready } from './insuredAlready';
 import { mayInsureSame } from './mayInsureSame';
 import { type PurchaseUnderWay, underWay } from './purchaseUnderWay';
@@ -174,8 +175,7 @@ async function askAboutPolicies(wanted: Wanted, held: readonly PolicyRecord[]): 
  */
 export async function lookFirst(id: string, reading: Promise<ProposalRecord>) {
   const account = latestPayments();
-  const inTime = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
-  const policies = Promise.race([WalletApi.all().catch(() => null), inTime]);
+  const policies = within(PATIENCE_MS, WalletApi.all()).catch(() => null);
   const [proposal, money] = await Promise.all([reading, moneyOf(id, account)]);
   const wanted = { proposal, cover: await SameCover.of({ id, offerId: proposalOfferId(proposal) }) };
   const lookAgain = (latest: Account, ordered: PaymentRecord | null) =>
