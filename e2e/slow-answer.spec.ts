@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../sandbox/codes';
 import { expect, test } from './app';
-import { ratedQuote, trip } from './application';
+import { applyForTrip, ratedQuote, trip } from './application';
 import { answerNo } from './fields';
+import { fillPayForm, payButton } from './payForm';
 import { phoneOf } from './signInForm';
 import { LANGUAGES } from './words';
 
@@ -86,6 +87,24 @@ for (const [language, words] of LANGUAGES) {
     await button(page, 'back').click();
     await expect(summary).toBeInViewport();
     await expect(page.getByText(words.proposalStatus_DOCUMENTS_PENDING)).toBeVisible();
+  });
+
+  test(`${language}: whoever goes back while they pay sees there that the prompt has come`, async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('paul', { language });
+    const { id } = await applyForTrip(app);
+    await app.open(`/proposals/${id}`);
+    await app.open(`/checkout?proposalId=${id}`);
+    await fillPayForm(page, '+237677100204', words);
+    // The order, and then its prompt.
+    await app.fail({ path: '/payments', method: 'POST', ...SLOW, times: 2 });
+    await payButton(page, words).click();
+    await button(page, 'back').click();
+    await expect(button(page, 'prReviewPay')).toBeVisible();
+    await expect(page.getByText(words.paymentStatus_PENDING_CUSTOMER)).toBeVisible({ timeout: 20_000 });
+    await expect(button(page, 'prReviewPay')).toBeHidden();
   });
 
   test(`${language}: whoever creates an account while a code is sent stays there, and is led on back at the sign-in`, async ({

@@ -1,4 +1,5 @@
 import { InsuranceApi } from '@/core/api/insurance';
+import { nextMoment, noteChange } from '@/core/changes';
 import type { PaymentRecord } from '@/core/domain/purchaseRecords';
 import { inTurn } from '@/core/inTurn';
 import { hasMoney, moneyOf } from '@/core/purchase/moneyOf';
@@ -22,6 +23,7 @@ export function payApplication(
 ): Promise<PurchaseUnderWay | null> {
   presses += 1;
   const press = presses;
+  const begun = nextMoment();
   const isWanted = () => press === presses && useInsurance.getState().proposal?.id === proposalId;
   return oneByOne(async () => {
     if (!isWanted()) return null;
@@ -35,7 +37,9 @@ export function payApplication(
       .requestPayment(provider, phone, money, async (...latest) => {
         since = await lookAgain(...latest);
         return !since;
-      });
+      })
+      // Who has gone back since the press is told there that the prompt has come.
+      .finally(() => noteChange('proposals', begun));
     return payment ? { proposalId, screen: '/payment' } : since;
   });
 }
