@@ -68,7 +68,9 @@ for (const [language, words] of LANGUAGES) {
     test('a failed payment is tried again once, though the first answer is lost', async ({ app, page }) => {
       const [failed] = await onPage(app, 1);
       // What it was for is known by its application only.
-      const application = await app.call('GET', `/api/v1/proposals/${failed?.proposal_id}`);
+      const inLanguage = { 'Accept-Language': language };
+      const path = `/api/v1/proposals/${failed?.proposal_id}`;
+      const application = await app.call('GET', path, undefined, inLanguage);
       const { product_name, carrier_name } = application as Record<string, string>;
       const task = page.getByRole('button', { name: new RegExp(`^${words.prioPaymentFailed}`) });
       await expect(task).toContainText(`${product_name} · ${carrier_name}`);
