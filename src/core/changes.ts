@@ -1,3 +1,5 @@
+import { useLanguage } from '@/i18n/language';
+
 /** What a screen can show and a write can change. */
 export type RecordKind =
   | 'assets'
@@ -43,6 +45,12 @@ const listeners = new Set<(begun: number) => void>();
 
 const listed = (kinds: RecordKinds) => (typeof kinds === 'string' ? [kinds] : kinds);
 
+/** Since then the server words all records in another language. */
+let spokenSince = 0;
+useLanguage.subscribe(({ language }, before) => {
+  if (language !== before.language) spokenSince = nextMoment();
+});
+
 /** Also a change whose answer was lost may have been made. `begun` is the moment when it was sent. */
 export function noteChange(kinds: RecordKinds, begun = nextMoment()): void {
   const now = nextMoment();
@@ -52,7 +60,7 @@ export function noteChange(kinds: RecordKinds, begun = nextMoment()): void {
 
 /** When records of these kinds last changed. */
 export function latestChange(kinds: RecordKinds): number {
-  return Math.max(0, ...listed(kinds).map((kind) => latest.get(kind) ?? 0));
+  return Math.max(spokenSince, ...listed(kinds).map((kind) => latest.get(kind) ?? 0));
 }
 
 /** Tells of each change when it was sent. */

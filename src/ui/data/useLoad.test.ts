@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { nextMoment, noteChange } from '@/core/changes';
+import { useLanguage } from '@/i18n/language';
 import { useLoad } from './useLoad';
 
 const mockFocus: (() => void)[] = [];
@@ -25,7 +26,7 @@ const comeBack = () =>
     for (const focus of mockFocus) focus();
   });
 
-test('a screen loads again on its return after a change of what it shows, and only then', async () => {
+test('a screen loads again on its return after a change of what it shows or of the language, and only then', async () => {
   const load = jest.fn(async () => 1);
   renderHook(() => useLoad(load, [], ['claims', 'policies']));
   await comeBack();
@@ -37,6 +38,11 @@ test('a screen loads again on its return after a change of what it shows, and on
   await comeBack();
   await comeBack();
   expect(load).toHaveBeenCalledTimes(2);
+
+  useLanguage.getState().setLanguage('fr');
+  await comeBack();
+  await comeBack();
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 test('what was sent before the person came is loaded with its answer, and what this screen sends is not', async () => {
