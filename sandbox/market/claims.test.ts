@@ -4,6 +4,7 @@ import {
   approveDecision,
   claimActions,
   claimById,
+  contest,
   proposeDecision,
   requestInformation,
 } from './claims';
@@ -57,6 +58,19 @@ test.each([
   }
   await wait(60_000);
   expect((await ask('GET', claim)).data).toMatchObject({ status, approved_amount_minor });
+});
+
+test.each(['THEFT', 'GLASS_DAMAGE'])('%s of a car with third-party cover is never paid', async (type) => {
+  const { ask, wait, sandbox } = await signedIn(AMINATA);
+  const { terms_snapshot } = policyById(sandbox.box, 'policy-rav4');
+  Object.assign(terms_snapshot, { coverage_snapshot: { coverages: [{ code: 'THIRD_PARTY' }] } });
+  const claim = await report(ask, type);
+  await send(ask, claim, type === 'THEFT' ? 'POLICE_REPORT' : 'REPAIR_ESTIMATE');
+  await wait(60_000);
+  expect(await statusOf(ask, claim)).toBe('DECLINED');
+  contest(sandbox.box, claimById(sandbox.box, claim.split('/')[3] ?? ''));
+  await wait(60_000);
+  expect(await statusOf(ask, claim)).toBe('DECLINED');
 });
 
 test('an accepted offer is paid; a refused one is improved once', async () => {

@@ -211,10 +211,19 @@ function weighPapers(box: Box, claim: Claim): void {
   } else if (!statuses.includes('UPLOADED')) moveTo(box, claim, 'ASSESSMENT');
 }
 
-const loss = ({ estimated_loss_minor }: Claim) => estimated_loss_minor || USUAL_LOSS_MINOR;
+/** What a car has to be insured for. */
+const GUARANTEES: Partial<Record<IncidentType, string>> = { THEFT: 'FIRE_THEFT', GLASS_DAMAGE: 'OWN_DAMAGE' };
+
+/** What the insurer counts the loss as. */
+function lossOf(box: Box, { policy_id, incident, estimated_loss_minor }: Claim): number {
+  const policy = policyById(box, policy_id);
+  const needed = policy.line_code === 'MOTOR' && GUARANTEES[incident.incident_type];
+  if (needed && !coveragesOf(policy).some(({ code }) => code === needed)) return 0;
+  return estimated_loss_minor || USUAL_LOSS_MINOR;
+}
 
 const decide = (box: Box, claim: Claim, part: number) =>
-  applyDecision(box, claim, Math.round(loss(claim) * part), part < 1);
+  applyDecision(box, claim, Math.round(lossOf(box, claim) * part), part < 1);
 
 export function applyDecision(box: Box, claim: Claim, approved: number, partly: boolean): void {
   claim.approved_amount_minor = approved;
@@ -235,12 +244,15 @@ function offer(box: Box, claim: Claim, offered_minor: number): Settlement {
   };
 }
 
-export function deductibleOf({ terms_snapshot }: Policy): number {
+function coveragesOf({ terms_snapshot }: Policy) {
   const { coverages = [] } = terms_snapshot.coverage_snapshot as {
-    coverages?: { deductible_minor: number }[];
+    coverages?: { code: string; deductible_minor: number }[];
   };
-  return Math.max(0, ...coverages.map(({ deductible_minor }) => deductible_minor));
+  return coverages;
 }
+
+export const deductibleOf = (policy: Policy): number =>
+  Math.max(0, ...coveragesOf(policy).map(({ deductible_minor }) => deductible_minor));
 
 export function pay(box: Box, claim: Claim): void {
   if (claim.settlement) {
@@ -250,10 +262,10 @@ export function pay(box: Box, claim: Claim): void {
   moveTo(box, claim, 'PAID');
 }
 
-/** A second look always ends better for the customer. */
+/** A second look always ends better for the customer, unless the policy does not cover the loss. */
 function reconsider(box: Box, claim: Claim): void {
   const before = claim.approved_amount_minor ?? 0;
-  applyDecision(box, claim, Math.max(loss(claim), Math.round(before * 1.1)), false);
+  applyDecision(box, claim, Math.max(lossOf(box, claim), Math.round(before * 1.1)), false);
 }
 
 // What the customer does
