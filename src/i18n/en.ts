@@ -1914,7 +1914,7 @@ export const en = {
   ofCoverLevel: 'Cover level',
   ofLevelEssential: 'Essential',
   ofLevelStandard: 'Standard',
-  ofLevelFull: 'Full cover',
+  ofLevelFull: 'Widest here',
   ofPaymentOptions: 'Payment options',
   ofMinPremium: 'Min. total (XAF)',
   ofCompareAll: 'Compare all {count} offers',

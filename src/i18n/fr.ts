@@ -1917,7 +1917,7 @@ export const fr: Translation<typeof en> = {
   ofCoverLevel: 'Formule',
   ofLevelEssential: 'Essentiel',
   ofLevelStandard: 'Standard',
-  ofLevelFull: 'Complet',
+  ofLevelFull: 'La plus large ici',
   ofPaymentOptions: 'Moyens de paiement',
   ofMinPremium: 'Total min. (XAF)',
   ofCompareAll: 'Comparer les {count} offres',
