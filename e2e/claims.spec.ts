@@ -500,7 +500,7 @@ test('a claim that another phone has sent, and what the insurer asks for, are se
   await tab('Home');
   const { id, claim_number } = (await app.call('POST', claims, {
     policy_id: 'policy-corolla',
-    incident_at: '2027-01-04T08:00:00+01:00',
+    incident_at: new Date().toISOString(),
     incident_type: 'COLLISION',
     incident_location: 'Carrefour Ndokoti',
     description: 'Hit from behind at the lights.',
