@@ -187,6 +187,8 @@ class Buyer extends Person {
     if (!offer) return;
     const proposal = await this.wait(this.store.selectOffer(offer));
     if (proposal) this.applications[index] = proposal.id;
+    // A phone that has made none of the quote's applications learns only now that they belong together, or never does.
+    for (const phone of [this.phone, this.otherPhone]) phone?.denied.clear();
   }
 
   /** The insurer asks nothing more. */

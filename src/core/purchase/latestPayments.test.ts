@@ -23,6 +23,14 @@ test('what a payment is for is asked once where the list does not say so, unless
   expect(new Set(asked)).toEqual(new Set(['/payments/new']));
 });
 
+test.each([
+  ['9', '10'],
+  ['10', '9'],
+])('%s and %s of the same second have one order on every phone', async (...ids) => {
+  server.answer = () => json(ids.map((id) => ({ id, proposal_id: 'A', created_at: '2027-01-04T09:00:00Z' })));
+  expect((await latestPayments()).map(({ id }) => id)).toEqual(['10', '9']);
+});
+
 test('where the oldest payments come first, the latest are read all the same', async () => {
   server.answer = ({ address }) => {
     const page = Number(new URL(address, 'https://x').searchParams.get('page') ?? 1);

@@ -43,6 +43,13 @@ function furtherPages({ items, info }: PageEnvelope<PaymentRecord>): readonly nu
   return ageOf(items.at(-1)) > ISSUED_WITHIN_MS ? [] : [2];
 }
 
+/** Two phones must agree which of two came first, also in the same second. Those without a date stay where they are. */
+export function latestFirst(one: PaymentRecord, other: PaymentRecord): number {
+  const apart = madeAt(other) - madeAt(one);
+  if (apart !== 0) return apart || 0;
+  return other.id.length - one.id.length || (other.id > one.id ? 1 : -1);
+}
+
 /** The account's payments, while or after they are read. */
 export type Account = Promise<readonly PaymentRecord[]>;
 
@@ -53,6 +60,5 @@ export async function latestPayments(): Account {
   const further = await Promise.all(furtherPages(first).map((page) => PaymentsApi.list(page)));
   const all = [first, ...further].flatMap(({ items }) => items);
   const payments = await Promise.all(all.map(withApplication));
-  // Those without a date stay where they are.
-  return payments.sort((one, other) => madeAt(other) - madeAt(one) || 0);
+  return payments.sort(latestFirst);
 }

@@ -163,3 +163,19 @@ test('names each prompt once that may still be open, also that of an application
   };
   expect((await moneyOf('A')).prompts.map(({ id }) => id)).toEqual(['3', '2', '1']);
 });
+
+test('a payment that only the purchase tells of stands where its date says', async () => {
+  const made = (id: string, minute: string) => ({
+    id,
+    proposal_id: 'A',
+    status: 'CREATED',
+    created_at: `2027-01-04T09:${minute}:00Z`,
+  });
+  const [first, second] = [made('first', '00'), made('second', '01')];
+  server.answer = ({ address }) => {
+    if (address.includes('/purchases/')) return json({ status: 'PAYMENT_PROCESSING', payment: second });
+    if (address.startsWith('/mobile/payments')) return json([first]);
+    return json(address.endsWith('second') ? second : first);
+  };
+  expect((await moneyOf('A')).payments.map(({ id }) => id)).toEqual(['second', 'first']);
+});

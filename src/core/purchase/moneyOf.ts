@@ -13,7 +13,7 @@ import {
   purchaseStage,
 } from '../domain/purchaseStage';
 import { isPendingPayment, isRefund, statusCode } from '../domain/statuses';
-import { latestPayments } from './latestPayments';
+import { latestFirst, latestPayments } from './latestPayments';
 import { SameCover } from './sameCover';
 import { StartedPayments } from './startedPayments';
 
@@ -117,7 +117,7 @@ export async function moneyOf(
 
   const isOwn = (payment?: PaymentRecord): payment is PaymentRecord =>
     payment !== undefined && (!payment.proposal_id || payment.proposal_id === proposalId);
-  const payments = found.filter(isOwn);
+  const payments = found.filter(isOwn).sort(latestFirst);
   const latest = furthest(payments, startedId);
   const asked = latest && reachOf(latest, startedId) > 0 ? latest.status : null;
   // The purchase may not have heard yet of the one that has followed on a failure or a refund.
