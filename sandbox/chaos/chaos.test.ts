@@ -316,7 +316,8 @@ class Buyer extends Person {
           this.story.push(
             `  asked about ${asked.join(' and ') || 'policies'}: ${isSame ? 'the same' : 'no'}`,
           );
-          if (asked.length > 0 && !isSame)
+          // The end of the renewed policy itself may have moved since its price was asked for.
+          if (asked.length > 0 && !isSame && !asked.includes(this.policyId))
             this.broken.push(`asked about ${asked}, which is clearly not ${id}`);
           if (isSame) {
             phone.screen = null;
@@ -365,6 +366,7 @@ class Buyer extends Person {
         if (!this.renewals.includes(next.proposalId)) this.renewals.push(next.proposalId);
         if (next.screen === '/confirmation') RenewalFlow.clear();
         else this.phone.screen = { name: 'payment', id: next.proposalId };
+        this.readAdvice(this.phone);
       });
     const taps = this.dice.chance(0.3) ? [press(), press()] : [press()];
     await this.wait(both(taps));

@@ -3,7 +3,7 @@ import { InsuranceApi } from '../api/insurance';
 import { PaymentsApi } from '../api/payments';
 import { orNone } from '../domain/errors';
 import type { PaymentRecord } from '../domain/purchaseRecords';
-import { isSettled } from '../domain/purchaseStage';
+import { hasEnded, isSettled } from '../domain/purchaseStage';
 import { forgetWithPerson } from '../forgetting';
 import type { PageEnvelope } from '../page';
 import { timeNow } from '../serverTime';
@@ -21,15 +21,15 @@ const applications = new Map<string, string | null | undefined>();
 forgetWithPerson(() => applications.clear());
 
 /**
- * One that the server refuses for good is passed over: it is for nothing that is known here. What has just been ordered
- * need not be found yet, and is asked for again.
+ * One that the server refuses is passed over. What has just been ordered need not be found yet, and where money may have
+ * gone the refusal may have been a passing one: these are asked for again.
  */
 async function withApplication(payment: PaymentRecord): Promise<PaymentRecord> {
   const { id, proposal_id } = payment;
   if (proposal_id || (isSettled(payment.status) && ageOf(payment) > ISSUED_WITHIN_MS)) return payment;
   if (!applications.has(id)) {
     const read = await unlessRefused(() => InsuranceApi.payment(id));
-    if (read === 'refused' && !isSettled(payment.status)) return payment;
+    if (read === 'refused' && !hasEnded(payment.status)) return payment;
     applications.set(id, read === 'refused' ? null : read.proposal_id);
   }
   return { ...payment, proposal_id: applications.get(id) };

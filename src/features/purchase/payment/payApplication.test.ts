@@ -241,6 +241,22 @@ function buyTheSameCar(
   return payApplication('A', 'mtn_momo', '+237677000001');
 }
 
+test('another phone that has just ordered the same is heard of, also where its first payment had failed', async () => {
+  const ours = { id: 'ours', proposal_id: 'A', status: 'CREATED' };
+  const theirs = ['CREATED', 'FAILED'].map((status) => ({ id: status, proposal_id: 'B', status }));
+  server.answer = ({ address, method }) => {
+    if (method === 'POST') return json(ours);
+    if (address.startsWith('/mobile/payments')) return json(theirs);
+    if (address.startsWith('/proposals/')) return json(carOf(address.slice(-1)));
+    return address.startsWith('/payments/')
+      ? json(theirs.find(({ id }) => address.endsWith(id)) ?? ours)
+      : json(address.startsWith('/mobile/wallet') ? [] : {}, address.includes('/purchases/') ? 404 : 200);
+  };
+  useInsurance.setState({ proposal: { id: 'A' } });
+  await expect(payApplication('A', 'mtn_momo', '+237677000001')).rejects.toThrow(MaybePaidError);
+  expect(charges().map(({ address }) => address)).toEqual(['/payments']);
+});
+
 test.each<[string, Readonly<Record<string, () => Response>>]>([
   ['whose age is not known', {}],
   ['without a policy', { '/mobile/purchases/B': () => json({ status: 'ISSUANCE_FAILED' }) }],

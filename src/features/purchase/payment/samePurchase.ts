@@ -131,8 +131,10 @@ async function rivalBy(
 
   const read = await unlessRefused(() => moneyOf(id, account));
   const money = read === 'refused' ? moneyBy(payment) : read;
-  const due = money.payment && isDue(money.payment);
-  const found: PurchaseUnderWay | null = due ? { proposalId: id, screen: '/payment' } : underWay(id, money);
+  const due: PurchaseUnderWay | null = money.payments.some(isDue)
+    ? { proposalId: id, screen: '/payment' }
+    : null;
+  const found = underWay(id, money) ?? due;
   if (!found || (shown && !mayStillPay(found, shown))) return null;
   if (shown && isSame) return found;
   // The payment itself need not name its policy.
